@@ -1,0 +1,31 @@
+/**
+ * The settings of a build. Without COMPANY_SERVER the app talks to the sample company that serves it;
+ * `npx ng build --define COMPANY_SERVER="'https://erp.example.com'"` builds it for a real server.
+ */
+declare const COMPANY_SERVER: string | undefined;
+
+const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER : '';
+
+/** True when the app runs with the sample company, which answers on the app's own address. */
+export const SAMPLE_COMPANY = server === '';
+
+const at = (port: number) => (SAMPLE_COMPANY ? '' : `${server}:${port}`);
+
+/** The company's server addresses: one host, a port for each kind of content. */
+export const API_ENDPOINT = `${at(8007)}/api/v1/Velmora/MobileApp/Api/`;
+export const PROFILEPIC_ENDPOINT = `${at(8002)}/EmployeeInfo/`;
+export const DOWNLOAD_ENDPOINT = at(8001);
+export const HRMS_DOWNLOAD_ENDPOINT = at(8002);
+export const TASK_DOWNLOAD_ENDPOINT = at(8003);
+export const UPDATE_CHECKPOINT = `${at(8001)}/EmployeeInfo/CheckForUpdate.xml`;
+
+/** The hosted push service: its address, and how this app is known to it. */
+export const PUSH_SERVICE = {
+  address: '',
+  applicationId: '00000000-0000-0000-0000-000000000000',
+  senderNumber: '0000000000',
+};
+
+/** Outside web services. The sample company plays them under its own address. */
+export const QUOTE_SERVICE = SAMPLE_COMPANY ? '/outside/quotes/' : 'https://quotes.example.com/';
+export const NUMBER_FACTS_SERVICE = SAMPLE_COMPANY ? '/outside/numbers/' : 'https://numbers.example.com/';
