@@ -1,3 +1,7 @@
+/**
+ * The whole table, for layouts that read it as one object (`import * as CONSTANTS from '../../constants'`).
+ * Everything else imports from the single files: even one name taken from here brings all texts into the first bundle.
+ */
 export * from './settings';
 export * from './identifiers';
 export * from './images';
