@@ -37,9 +37,18 @@ export class ServerClient {
     return this.send('fails', path, { method: 'POST', body: form });
   }
 
+  /** Reads from a web service outside the company; the reply may be plain text. */
+  async outside(address: string, path: Path): Promise<unknown> {
+    try {
+      return parseOrText((await this.exchange(address + path.text, { method: 'GET' })).body);
+    } catch (failure) {
+      return failure;
+    }
+  }
+
   private async send(onFailure: OnFailure | 'raw', path: Path, request: RequestInit): Promise<unknown> {
     try {
-      const reply = await this.exchange(path, request);
+      const reply = await this.exchange(API_ENDPOINT + path.text, request);
       return onFailure === 'raw' ? reply : parse(reply);
     } catch (failure) {
       if (onFailure === 'wholeError') return failure;
@@ -48,11 +57,11 @@ export class ServerClient {
     }
   }
 
-  private async exchange(path: Path, request: RequestInit): Promise<RawReply> {
+  private async exchange(address: string, request: RequestInit): Promise<RawReply> {
     let response: Response;
     let body: string;
     try {
-      response = await fetch(API_ENDPOINT + path.text, request);
+      response = await fetch(address, request);
       body = await response.text();
     } catch {
       throw new ErrorReply(0);
