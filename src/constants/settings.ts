@@ -4,6 +4,9 @@
  */
 declare const COMPANY_SERVER: string | undefined;
 
+/** The version of this build; the server names the latest one. */
+export const APP_VERSION = '2.0.4';
+
 const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER : '';
 
 /** True when the app runs with the sample company, which answers on the app's own address. */
