@@ -1,0 +1,10 @@
+import { homes } from './homes';
+import { files } from './files';
+import { lookUps } from './look-ups';
+import { notifications } from './notifications';
+import { outside } from './outside';
+import { signIn } from './sign-in';
+import { workflow } from './workflow';
+
+/** Everything that the company answers. A new area is a file beside these and an entry here. */
+export const areas = [signIn, lookUps, notifications, workflow, homes, files, outside];

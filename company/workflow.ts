@@ -1,0 +1,48 @@
+import { calls } from './calls';
+import type { Company } from './company';
+
+/** The workflow calls that most families of transactions share. */
+export const workflow = calls(
+  {
+    'GET Common/GetNextApprover/{transactionId}/{projectId}/{entityId}/{userId}': ({ company, args }) => {
+      const people = company.approvals.next(args.transactionId, args.userId);
+      return people.length ? { Table: nextApprovers(people) } : 'No records in Details';
+    },
+    'GET Common/ChangeApprovalStatus/{transactionId}/{projectId}/{entityId}/{approvalStatusId}/{remarks}/{actionedUserId}/{nextApproverUserId}':
+      ({ company, args }) =>
+        company.approvals.approve(
+          args.transactionId,
+          args.actionedUserId,
+          args.remarks,
+          args.nextApproverUserId,
+        ),
+    'GET Common/DisApproveTransaction?ID&EntityID&DisApprovalRemarks&ActionedBy': ({ company, args }) =>
+      company.approvals.disapprove(args.ID, args.ActionedBy, args.DisApprovalRemarks),
+    'GET Common/GetAuditTrail/{transactionId}/{entityId}': ({ company, args }) => ({
+      Table: company.approvals.find(args.transactionId)?.history ?? [],
+    }),
+  },
+  seedTransactions,
+);
+
+/** People as the rows from which an approver chooses the next one. */
+export const nextApprovers = (people: Company['people'][keyof Company['people']][]) =>
+  people.map(({ user, PlayerID }) => ({
+    UserID: user.UserID,
+    UserName: `${user.FirstName} ${user.LastName}`,
+    PushToken: null,
+    PlayerID,
+  }));
+
+/** A few transactions of families that have no area of their own yet. */
+function seedTransactions({ approvals }: Company) {
+  approvals.add('Purchase Order', { TransactionCode: 'PO/2026/0118', by: 'referrer' });
+  approvals.add('Purchase Order', { TransactionCode: 'PO/2026/0121', by: 'referrer', ProjectID: 102 });
+  approvals.add('Work Order', { TransactionCode: 'WO/2026/0032', by: 'referrer' });
+  approvals.add('Indent', { TransactionCode: 'IND/2026/0240' });
+  approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });
+  approvals.add('MRIS', { TransactionCode: 'MRIS/2026/0410' });
+  approvals.add('Daily Departmental LabourSlip', { TransactionCode: 'DLS/2026/0077' });
+  approvals.add('Leave', { TransactionCode: 'LV/2026/0015', by: 'employee', chain: [['supervisor']] });
+  approvals.add('On Duty', { TransactionCode: 'OD/2026/0009', by: 'employee', chain: [['supervisor']] });
+}

@@ -1,0 +1,116 @@
+import { API_ENDPOINT } from '../src/constants/settings';
+import { expect, test } from './company-test';
+
+/** Plain requests, as the app's services send them. */
+const api = test.extend<{ ask: (path: string, body?: unknown) => Promise<Response> }>({
+  ask: async ({ baseURL }, use) =>
+    use((path, body) =>
+      fetch(
+        baseURL + API_ENDPOINT + path,
+        body === undefined ? {} : { method: 'POST', body: JSON.stringify(body) },
+      ),
+    ),
+});
+
+api('takes a path apart before decoding it', async ({ ask, company }) => {
+  const { approver, secondApprover } = company.people;
+  const { ProgramRowID: id } = company.approvals.add('MRIS', { TransactionCode: 'MRIS/1' });
+  const approve = (remarks: string) =>
+    ask(
+      `Common/ChangeApprovalStatus/${id}/101/10490/3/${remarks}/${approver.user.UserID}/${secondApprover.user.UserID}`,
+    );
+
+  expect(await (await approve('50%25%20%2F%20half')).json()).toBe(1);
+  expect(company.approvals.find(id)?.history[0]).toMatchObject({ Action: 'Approved', Remarks: '50% / half' });
+
+  await approve('');
+  expect(company.calls('Common/ChangeApprovalStatus')[1].args).toMatchObject({
+    remarks: '',
+    actionedUserId: '2',
+  });
+
+  expect((await approve('50/60')).status).toBe(404);
+  expect(company.unknown).toHaveLength(1);
+});
+
+api('takes the closing "/" and the query keys of a call as they are declared', async ({ ask }) => {
+  expect((await ask('Common/GetLatestAppVersion/')).status).toBe(200);
+  expect((await ask('Common/GetLatestAppVersion')).status).toBe(404);
+  expect(
+    (await ask('Common/DisApproveTransaction?ID=1&EntityID=2&DisApprovalRemarks=a%26b&ActionedBy=3')).status,
+  ).toBe(200);
+  expect(
+    (await ask('Common/DisApproveTransaction?ID=1&EntityID=2&DisApprovalRemarks=a&b&ActionedBy=3')).status,
+  ).toBe(404);
+});
+
+api('fails, answers otherwise, waits and is mended', async ({ ask, company }) => {
+  const version = 'Common/GetLatestAppVersion';
+
+  company.fail(version, 503, 'Closed for the night');
+  const failed = await ask(`${version}/`);
+  expect([failed.status, await failed.json()]).toEqual([503, 'Closed for the night']);
+
+  company.fail(version);
+  await expect(ask(`${version}/`)).rejects.toThrow();
+
+  company.answer(version, undefined);
+  expect(await (await ask(`${version}/`)).text()).toBe('');
+
+  company.mend(version);
+  const release = company.hold(version);
+  let answered = false;
+  const waiting = ask(`${version}/`).then((reply) => ((answered = true), reply.json()));
+  await expect.poll(() => company.calls(version)).toHaveLength(4);
+  await ask('User/GetUserNames/');
+  expect(answered).toBe(false);
+  release();
+  expect(await waiting).toMatchObject([{ ANDROIDVERSION: '2.0.4' }]);
+
+  expect(() => company.fail('Common/GetLatestVersion')).toThrow('Common/GetLatestVersion');
+});
+
+api('moves a transaction through its approvers', async ({ company }) => {
+  const { approvals, people } = company;
+  const [engineer, approver, second, referrer] = [
+    people.engineer.user.UserID,
+    people.approver.user.UserID,
+    people.secondApprover.user.UserID,
+    people.referrer.user.UserID,
+  ];
+  const { ProgramRowID: id } = approvals.draft('Operator Logbook', { TransactionCode: 'LOG/1' });
+  const waitsFor = (userId: number) => approvals.pending(userId, 'Operator Logbook').length === 1;
+
+  expect(approvals.next(id, engineer)).toEqual([people.approver]);
+  expect(approvals.approve(id, engineer, 'null', approver)).toBe(1);
+  expect(waitsFor(approver)).toBe(true);
+
+  expect(approvals.refer(id, approver, referrer)).toBe(1);
+  expect(approvals.approve(id, approver, 'null', second)).toContain('does not wait for you');
+  expect(approvals.approve(id, referrer, 'Fine', approver)).toBe(1);
+  expect(approvals.approve(id, approver, 'null', second)).toBe(1);
+  expect(approvals.disapprove(id, second, 'Hours are missing')).toBe(1);
+  expect(waitsFor(second)).toBe(false);
+
+  expect(approvals.find(id)?.history).toMatchObject([
+    { ActionedBy: 'Meera Kulkarni', Action: 'Approved', IsReference: 'Reference' },
+    { ActionedBy: 'Suresh Patil', Action: 'Approved', Remarks: 'Fine' },
+    { ActionedBy: 'Meera Kulkarni', Action: 'Approved', Remarks: null },
+    { ActionedBy: 'Rajesh Iyer', Action: 'DisApproved', Remarks: 'Hours are missing' },
+  ]);
+});
+
+api('keeps an uploaded file at its stored path', async ({ baseURL }) => {
+  const form = new FormData();
+  form.append('file', new File(['a letter'], 'my letter #1.txt', { type: 'text/plain' }));
+  const reply = await fetch(`${baseURL}${API_ENDPOINT}Leave/UploadLeaveDocument`, {
+    method: 'POST',
+    body: form,
+  });
+  const { path, FileName, FileContentType } = await reply.json();
+  expect([FileName, FileContentType]).toEqual(['1_my letter #1.txt', 'text/plain']);
+
+  const stored = path.slice(path.lastIndexOf('/UploadedFiles')).replaceAll('\\', '/');
+  const file = await fetch(baseURL + stored.split('/').map(encodeURIComponent).join('/'));
+  expect(await file.text()).toBe('a letter');
+});
