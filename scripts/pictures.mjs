@@ -3,7 +3,8 @@
  *
  * A tile's picture is an icon of the open set in node_modules/ionicons on a soft square. Its colour tells the
  * subject, wherever that subject turns up; a mark in the corner tells what one does with it there.
- * Larger pictures are drawings in scripts/pictures/.
+ * Larger pictures are drawings in scripts/pictures/. One of them becomes a JPEG, which takes a browser:
+ * Playwright's own or the one that CHROMIUM names.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
