@@ -2,13 +2,14 @@ import { afterNextRender, Component, ElementRef, inject, viewChild } from '@angu
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Platform } from '@ionic/angular/platform';
-import { APP_VERSION } from '../constants/settings';
+import { APP_VERSION, SAMPLE_COMPANY } from '../constants/settings';
 import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
 import { PermissionRow, UserContext } from '../core/records';
 import { ErrorReply, firstList, firstRow, list, table } from '../core/reply';
+import { ScreenName } from '../core/screens';
 import { homeOf, Session } from '../core/session';
 import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
@@ -69,7 +70,14 @@ export class MyApp {
       void this.openModal();
       void this.updateUser();
       this.navigation.setRoot(homeOf(this.session.user()) ?? 'LoginPagePage');
+      if (SAMPLE_COMPANY) this.openNamedScreen();
     });
+  }
+
+  /** With the sample company the address may name a screen to open, for tests and pictures. */
+  private openNamedScreen() {
+    const name = new URLSearchParams(location.search).get('screen');
+    if (name) this.navigation.open({ name: name as ScreenName });
   }
 
   /** Shows the update screen when the server wants another version, or is being maintained. */
@@ -123,7 +131,10 @@ export class MyApp {
     const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
     const meanwhileSomebodyElse = userId !== 0 && this.session.user()?.UserID !== userId;
     if (!reply || meanwhileSomebodyElse) return;
-    const refresh = (key: 'ProductsForMRIS' | 'localItems' | 'localParties' | 'localEmployees', name: string) => {
+    const refresh = (
+      key: 'ProductsForMRIS' | 'localItems' | 'localParties' | 'localEmployees',
+      name: string,
+    ) => {
       const rows = table<never>(reply, name);
       if (rows) this.store.set(key, rows);
     };

@@ -14,7 +14,9 @@ export const SCREENS = new InjectionToken<Record<string, ScreenLoader>>('screens
 /** The values that a screen takes when it is opened: its inputs, by name. */
 type InputsOf<T> = {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- matches inputs of every type
-  [K in keyof T as T[K] extends InputSignalWithTransform<any, any> ? K : never]: T[K] extends InputSignalWithTransform<
+  [
+    K in keyof T as T[K] extends InputSignalWithTransform<any, any> ? K : never
+  ]: T[K] extends InputSignalWithTransform<
     // eslint-disable-next-line @typescript-eslint/no-explicit-any
     any,
     infer W
@@ -31,7 +33,7 @@ export type ScreenParameters<N extends ScreenName> =
 
 /** Parameters may be left out where the screen needs none. */
 export type Arguments<N extends ScreenName> =
-  object extends ScreenParameters<N>
+  Record<never, never> extends ScreenParameters<N>
     ? [parameters?: ScreenParameters<N>]
     : [parameters: ScreenParameters<N>];
 

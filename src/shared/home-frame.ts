@@ -40,8 +40,12 @@ export class HomeFrame implements OnInit {
     const user = this.session.user();
     return isOne(user?.ERPUser) && isOne(user?.HRMSUser);
   });
-  protected readonly showsERP = computed(() => this.ofBothWings() || (this.wing() === 'ERP' && this.isHome()));
-  protected readonly showsHRMS = computed(() => this.ofBothWings() || (this.wing() === 'HRMS' && this.isHome()));
+  protected readonly showsERP = computed(
+    () => this.ofBothWings() || (this.wing() === 'ERP' && this.isHome()),
+  );
+  protected readonly showsHRMS = computed(
+    () => this.ofBothWings() || (this.wing() === 'HRMS' && this.isHome()),
+  );
 
   ngOnInit() {
     this.countOnce(this.recountTopic(), () => this.recount()());
@@ -91,7 +95,8 @@ export class HomeFrame implements OnInit {
   /** A user sees his own wing's button also when he holds that wing alone. */
   private isHome() {
     const user = this.session.user();
-    const [own, other] = this.wing() === 'ERP' ? [user?.ERPUser, user?.HRMSUser] : [user?.HRMSUser, user?.ERPUser];
+    const [own, other] =
+      this.wing() === 'ERP' ? [user?.ERPUser, user?.HRMSUser] : [user?.HRMSUser, user?.ERPUser];
     return isOne(own) || isZero(other);
   }
 }

@@ -65,7 +65,10 @@ export default class Tabs1Component implements OnInit {
   protected readonly transactions = computed(() =>
     transactionTiles.filter(
       ({ page, module }) =>
-        !page || !module || this.permissions.isAdministrator() || this.permissions.checkModulePage(page, module),
+        !page ||
+        !module ||
+        this.permissions.isAdministrator() ||
+        this.permissions.checkModulePage(page, module),
     ),
   );
   protected readonly reports = computed(() => {
