@@ -4,15 +4,15 @@
  */
 declare const COMPANY_SERVER: string | undefined;
 
-/** The version of this build; the server names the latest one. */
-export const APP_VERSION = '2.0.4';
-
-const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER : '';
+const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER.replace(/\/+$/, '') : '';
 
 /** True when the app runs with the sample company, which answers on the app's own address. */
 export const SAMPLE_COMPANY = server === '';
 
 const at = (port: number) => (SAMPLE_COMPANY ? '' : `${server}:${port}`);
+
+/** The version of this build; the server names the latest one. */
+export const APP_VERSION = '2.0.4';
 
 /** The company's server addresses: one host, a port for each kind of content. */
 export const API_ENDPOINT = `${at(8007)}/api/v1/Velmora/MobileApp/Api/`;
