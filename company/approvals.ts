@@ -1,5 +1,6 @@
+import { serverTime } from './clock';
 import type { Company } from './company';
-import type { Person, Role } from './people';
+import { fullName, type Person, type Role } from './people';
 
 /** The kinds of transaction that wait for approval, under their page names, with the workflow entity of each. */
 export const entities = {
@@ -85,7 +86,7 @@ export class Approvals {
       ProgramRowID: 9001 + this.table.length,
       EntityID: entities[family],
       ProjectID: 101,
-      TransactionDate: '2026-03-05T10:30:00',
+      TransactionDate: serverTime(-1),
       CreatedBy: this.company.people[by].user.UserName,
       fields: {},
       chain: [['approver'], ['secondApprover'], ['thirdApprover']],
@@ -98,8 +99,15 @@ export class Approvals {
     return transaction;
   }
 
-  find(id: Id): Transaction | undefined {
-    return this.table.find(({ ProgramRowID }) => ProgramRowID === Number(id));
+  /** The transaction of this identifier; with an entity, only where it is of that kind. */
+  find(id: Id, entityId?: Id): Transaction | undefined {
+    const found = this.table.find(({ ProgramRowID }) => ProgramRowID === Number(id));
+    return entityId === undefined || found?.EntityID === Number(entityId) ? found : undefined;
+  }
+
+  /** How far it has come: saved but not submitted, or what its last approver has said. */
+  status({ history }: Transaction): 'Draft' | Step['Action'] {
+    return history.at(-1)?.Action ?? 'Draft';
   }
 
   /** The transactions of one family, or of several, that wait for the user, as rows of the server. */
@@ -128,31 +136,34 @@ export class Approvals {
     };
   }
 
-  /** Whom the user can hand the transaction to. Who stands on no level, like its creator, hands it to the first. */
-  next(id: Id, userId: Id): Person[] {
+  /**
+   * Whom the user can hand the transaction to, as rows of the server.
+   * Who stands on no level, like its creator, hands it to the first.
+   */
+  next(id: Id, userId: Id) {
     const chain = this.find(id)?.chain ?? [['approver']];
     const levels = chain.map((roles) => roles.map((role) => this.company.people[role]));
     const own = levels.findIndex((level) => level.some(({ user }) => user.UserID === Number(userId)));
-    return levels[own + 1] ?? [];
+    return (levels[own + 1] ?? []).map(({ user, PlayerID }) => ({
+      UserID: user.UserID,
+      UserName: fullName(user),
+      PushToken: null,
+      PlayerID,
+    }));
   }
 
   /**
-   * Approves for the user, or submits the user's own draft, and hands on to the next approver (0: to nobody).
+   * Approves for the user, or submits what the user has saved, and hands on to the next approver (0: to nobody).
    * Gives 1 or, like the other steps, a message.
    */
   approve(id: Id, userId: Id, remarks: string, nextUserId: Id): 1 | string {
     const transaction = this.find(id);
+    const user = this.company.person(userId);
     const next = this.company.person(nextUserId);
-    const owner = transaction?.CreatedBy === this.company.person(userId)?.user.UserName;
-    if (
-      transaction &&
-      next &&
-      owner &&
-      transaction.turn === 0 &&
-      transaction.history.at(-1)?.Action !== 'Approved'
-    ) {
-      this.handOver(transaction, next, serverTime());
-      return 1;
+    const saved = transaction && ['Draft', 'DisApproved'].includes(this.status(transaction));
+    if (saved && user?.user.UserName === transaction.CreatedBy) {
+      this.handOver(transaction, next ?? user, serverTime());
+      if (next) return 1;
     }
     return this.decide(id, userId, { Action: 'Approved', Remarks: remarks }, next);
   }
@@ -181,7 +192,7 @@ export class Approvals {
   private handOver(transaction: Transaction, { user }: Person, at: string) {
     transaction.turn = user.UserID;
     transaction.history.push({
-      ActionedBy: `${user.FirstName} ${user.LastName}`,
+      ActionedBy: fullName(user),
       ReceivedOn: at,
       ActionedOn: null,
       Action: 'Awaiting Approval',
@@ -189,10 +200,4 @@ export class Approvals {
       IsReference: '',
     });
   }
-}
-
-/** A moment as the server writes it: the clock of India, without a zone. */
-export function serverTime(moment = new Date()): string {
-  const india = 5.5 * 60 * 60 * 1000;
-  return new Date(moment.getTime() + india).toISOString().slice(0, 19);
 }

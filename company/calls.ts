@@ -54,6 +54,12 @@ export const plain = (text: string) => new Response(text, { headers: { 'content-
 export const json = (value: unknown, status = 200) =>
   value === undefined ? new Response(null, { status }) : Response.json(value, { status });
 
+/** A data set with these rows; without any, the text that the server sends in its place. */
+export const table = (rows: unknown[], none?: string) => (rows.length || !none ? { Table: rows } : none);
+
+/** A bare list of these rows; without any, the text that the server sends in its place. */
+export const list = (rows: unknown[], none: string) => (rows.length ? rows : none);
+
 /** Data of one area that every company has for itself, made when it is first asked for. */
 export function books<Data>(open: (company: Company) => Data): (company: Company) => Data {
   const opened = new WeakMap<Company, Data>();

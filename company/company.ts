@@ -2,7 +2,8 @@ import { API_ENDPOINT } from '../src/constants/settings';
 import { Approvals } from './approvals';
 import { areas } from './areas';
 import { type Handler, json, type Received } from './calls';
-import { people, type Person, projects } from './people';
+import { people, type Person, projects, type Role } from './people';
+import { callsOf, content, find } from './routes';
 
 /** What a test has changed about one action. */
 interface Switch {
@@ -12,7 +13,7 @@ interface Switch {
 
 /** The company's server, played in memory: one function from a request to its reply. */
 export class Company {
-  readonly people: Record<keyof typeof people, Person> = structuredClone(people);
+  readonly people: Record<Role, Person> = structuredClone(people);
   readonly projects = structuredClone(projects);
   readonly approvals = new Approvals(this);
 
@@ -51,7 +52,7 @@ export class Company {
 
   /** The requests of one action ("User/DoLogin") so far. */
   calls(action: string): Received[] {
-    const names = known(action).map((call) => call.name);
+    const names = callsOf(action).map((call) => call.name);
     return this.received.filter((received) => names.includes(received.call));
   }
 
@@ -82,70 +83,7 @@ export class Company {
   }
 
   private switch(action: string, change: Switch): void {
-    known(action);
+    callsOf(action);
     this.switches.set(action, { ...this.switches.get(action), ...change });
   }
-}
-
-interface Call {
-  name: string;
-  /** The fixed beginning of the path: "User/DoLogin". */
-  action: string;
-  method: string;
-  path: RegExp;
-  query: string[];
-  handler: Handler;
-}
-
-const declared = areas.flatMap((area) =>
-  Object.entries(area.table).map(([name, handler]) => declare(name, handler)),
-);
-const twice = declared.find((call, index) => declared.findIndex(({ name }) => name === call.name) !== index);
-if (twice) throw new Error(`Two areas declare ${twice.name}`);
-// A call with a fixed last segment goes before one that takes any value there.
-declared.sort((a, b) => a.name.split('{').length - b.name.split('{').length);
-
-function declare(name: string, handler: Handler): Call {
-  const [method, address] = name.split(' ');
-  const [path, query] = address.split('?');
-  const pattern = path
-    .replaceAll('.', '\\.')
-    .replace(/\{\*(\w+)\}/g, '(?<$1>.*)')
-    .replace(/\{(\w+)\}/g, '(?<$1>[^/]*)');
-  return {
-    name,
-    action: path.replace(/\/(\{.*)?$/, ''),
-    method,
-    path: new RegExp(`^${pattern}$`),
-    query: query ? query.split('&') : [],
-    handler,
-  };
-}
-
-/** The path is taken apart before it is decoded: an empty segment counts, and "%2F" stays inside its segment. */
-function find(method: string, address: string): { call: Call; args: Record<string, string> } | undefined {
-  const [path, query] = address.split('?');
-  const values = Object.fromEntries(new URLSearchParams(query));
-  for (const call of declared) {
-    const match = call.method === method && call.path.exec(path);
-    if (!match || call.query.join() !== Object.keys(values).join()) continue;
-    const segments = Object.entries(match.groups ?? {}).map(([key, value]) => [
-      key,
-      decodeURIComponent(value),
-    ]);
-    return { call, args: { ...Object.fromEntries(segments), ...values } };
-  }
-  return undefined;
-}
-
-function known(action: string): Call[] {
-  const found = declared.filter((call) => call.action === action);
-  if (!found.length) throw new Error(`No call of the company is named ${action}`);
-  return found;
-}
-
-async function content(request: Request): Promise<unknown> {
-  if (request.headers.get('content-type')?.startsWith('multipart/')) return request.formData();
-  const text = await request.text();
-  return text ? JSON.parse(text) : undefined;
 }

@@ -1,4 +1,5 @@
 import { calls } from './calls';
+import { fullName } from './people';
 
 const products = [
   { ID: 301, ProductName: 'Cement OPC 53 Grade, 50 kg bag', ProductTypeID: 1, ProductCategoryID: 11 },
@@ -33,7 +34,7 @@ export const lookUps = calls({
     }));
     const employees = Object.values(company.people).map(({ user }, index) => ({
       ID: user.EmployeeID,
-      EmployeeName: `${user.FirstName} ${user.LastName}`,
+      EmployeeName: fullName(user),
       Priority: index + 1,
     }));
     return {
@@ -48,5 +49,5 @@ export const lookUps = calls({
     company,
   }) => company.projects,
   'GET User/GetUserNames/': ({ company }) =>
-    Object.values(company.people).map(({ user }) => ({ UserID: user.UserID, UserName: user.UserName })),
+    Object.values(company.people).map(({ user }) => ({ UserID: user.UserID, UserName: fullName(user) })),
 });

@@ -1,5 +1,5 @@
 import { Company } from './company';
-import { PASSWORD } from './people';
+import { fullName, PASSWORD } from './people';
 import { serve } from './serve';
 
 const company = new Company();
@@ -10,7 +10,9 @@ const { address } = await serve(company, { port }).catch((error: NodeJS.ErrnoExc
   process.exit(1);
 });
 
-console.log(`\nThe app with its sample company: ${address}\n\nSign in with the password "${PASSWORD}" as`);
-for (const { user } of Object.values(company.people)) {
-  console.log(`  ${user.UserName.padEnd(9)}${user.FirstName} ${user.LastName}, ${user.DesignationName}`);
+console.log(`\nThe app with its sample company: ${address}\n`);
+console.log(`Sign in with one of these names and the password "${PASSWORD}":`);
+for (const [role, { user }] of Object.entries(company.people)) {
+  const part = role.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+  console.log(`  ${user.UserName.padEnd(8)} ${part.padEnd(16)} ${fullName(user)}, ${user.DesignationName}`);
 }

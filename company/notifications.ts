@@ -1,4 +1,4 @@
-import { books, calls } from './calls';
+import { books, calls, list } from './calls';
 
 interface Entry {
   ID: number;
@@ -39,7 +39,7 @@ export const notificationLog = books<Entry[]>(({ people }) => {
 export const notifications = calls({
   'GET NotificationLog/GetMobileAppNotificationLog/{userId}': ({ company, args }) => {
     const entries = notificationLog(company).filter(({ AssignedTo }) => AssignedTo === Number(args.userId));
-    return entries.length ? entries.reverse() : NONE;
+    return list(entries.reverse(), NONE);
   },
   'GET NotificationLog/GetMobileNotificationLogCount/{userId}': ({ company, args }) => {
     const entries = notificationLog(company).filter(({ AssignedTo }) => AssignedTo === Number(args.userId));

@@ -1,5 +1,5 @@
 import { calls, plain } from './calls';
-import { serverTime } from './approvals';
+import { serverTime } from './clock';
 
 /** The two services outside the company that the app asks. */
 export const outside = calls({

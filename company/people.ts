@@ -252,3 +252,5 @@ export const people = {
 };
 
 export type Role = keyof typeof people;
+
+export const fullName = ({ FirstName, LastName }: UserRow) => `${FirstName} ${LastName}`;

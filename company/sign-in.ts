@@ -1,5 +1,6 @@
 import { calls, refuse } from './calls';
 import type { Company } from './company';
+import { fullName } from './people';
 
 export const signIn = calls({
   'POST User/DoLogin': ({ company, body }) => {
@@ -35,13 +36,13 @@ export const signIn = calls({
       ({ user }) => user.EmployeeID === Number(args.employeeId),
     );
     if (!person) return 0;
-    const { UserID, EmployeeID, EmpCode, FirstName, LastName, Email, Mobile, BirthDate } = person.user;
+    const { UserID, EmployeeID, EmpCode, Email, Mobile, BirthDate } = person.user;
     return [
       {
         ID: EmployeeID,
         UserID,
         EmpCode,
-        EmployeeName: `${FirstName} ${LastName}`,
+        EmployeeName: fullName(person.user),
         EmailID: Email,
         BirthDate,
         JoinDate: '2019-06-03T00:00:00',

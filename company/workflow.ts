@@ -1,38 +1,34 @@
-import { calls } from './calls';
+import { calls, table } from './calls';
 import type { Company } from './company';
 
 /** The workflow calls that most families of transactions share. */
 export const workflow = calls(
   {
-    'GET Common/GetNextApprover/{transactionId}/{projectId}/{entityId}/{userId}': ({ company, args }) => {
-      const people = company.approvals.next(args.transactionId, args.userId);
-      return people.length ? { Table: nextApprovers(people) } : 'No records in Details';
-    },
+    'GET Common/GetNextApprover/{transactionId}/{projectId}/{entityId}/{userId}': ({ company, args }) =>
+      table(company.approvals.next(args.transactionId, args.userId), 'No records in Details'),
     'GET Common/ChangeApprovalStatus/{transactionId}/{projectId}/{entityId}/{approvalStatusId}/{remarks}/{actionedUserId}/{nextApproverUserId}':
       ({ company, args }) =>
         company.approvals.approve(
-          args.transactionId,
+          identify(company, args.transactionId, args.entityId),
           args.actionedUserId,
           args.remarks,
           args.nextApproverUserId,
         ),
     'GET Common/DisApproveTransaction?ID&EntityID&DisApprovalRemarks&ActionedBy': ({ company, args }) =>
-      company.approvals.disapprove(args.ID, args.ActionedBy, args.DisApprovalRemarks),
-    'GET Common/GetAuditTrail/{transactionId}/{entityId}': ({ company, args }) => ({
-      Table: company.approvals.find(args.transactionId)?.history ?? [],
-    }),
+      company.approvals.disapprove(
+        identify(company, args.ID, args.EntityID),
+        args.ActionedBy,
+        args.DisApprovalRemarks,
+      ),
+    'GET Common/GetAuditTrail/{transactionId}/{entityId}': ({ company, args }) =>
+      table(company.approvals.find(args.transactionId, args.entityId)?.history ?? []),
   },
   seedTransactions,
 );
 
-/** People as the rows from which an approver chooses the next one. */
-export const nextApprovers = (people: Company['people'][keyof Company['people']][]) =>
-  people.map(({ user, PlayerID }) => ({
-    UserID: user.UserID,
-    UserName: `${user.FirstName} ${user.LastName}`,
-    PushToken: null,
-    PlayerID,
-  }));
+/** The identifier, or 0 where the entity that came with it is another one's. */
+const identify = ({ approvals }: Company, id: string, entityId: string) =>
+  approvals.find(id, entityId)?.ProgramRowID ?? 0;
 
 /** A few transactions of families that have no area of their own yet. */
 function seedTransactions({ approvals }: Company) {

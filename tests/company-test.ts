@@ -1,14 +1,30 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import { Company } from '../company/company';
+import type { Person, Role } from '../company/people';
 import { serve } from '../company/serve';
 
 export { expect };
 
 /** The app in the browser, as a test uses it. */
 export class App {
-  constructor(private readonly page: Page) {}
+  constructor(
+    private readonly page: Page,
+    private readonly company: Company,
+    private readonly address: string,
+  ) {}
 
-  /** Opens the app; with a class name, directly at that screen. */
+  /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
+  async signIn(role: Role, screen?: string): Promise<void> {
+    const localStorage = signedIn(this.company.people[role]);
+    await this.page
+      .context()
+      .setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] });
+    await this.open(screen);
+  }
+
+  /** Opens the app as it was left; with a class name, directly at that screen. */
   async open(screen?: string): Promise<void> {
     await this.page.goto(`/?ionic:animated=false${screen ? `&screen=${screen}` : ''}`);
   }
@@ -23,6 +39,20 @@ export class App {
   }
 }
 
+/** What the app keeps on the phone after a sign-in. */
+function signedIn({ user, rights }: Person) {
+  const pages = rights.filter((right) => right.PageName);
+  const stores = {
+    userContext: { ...user, Password: bytesToHex(sha256(utf8ToBytes(user.Password))) },
+    userPermission: rights,
+    ...(pages.length && {
+      userPermissionPages: pages.map((right) => right.PageName),
+      permissionModulePages: pages,
+    }),
+  };
+  return Object.entries(stores).map(([name, value]) => ({ name, value: JSON.stringify(value) }));
+}
+
 interface Fixtures {
   /** A sample company of this test's own. */
   company: Company;
@@ -30,11 +60,17 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  company: async ({}, use) => use(new Company()),
+  company: async ({}, use, test) => {
+    const company = new Company();
+    await use(company);
+    if (test.status !== test.expectedStatus && company.unknown.length) {
+      console.log(`"${test.title}" made calls that the company does not know:`, company.unknown);
+    }
+  },
   baseURL: async ({ company }, use) => {
     const { address, close } = await serve(company);
     await use(address);
     await close();
   },
-  app: async ({ page }, use) => use(new App(page)),
+  app: async ({ page, company, baseURL }, use) => use(new App(page, company, baseURL!)),
 });

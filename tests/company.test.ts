@@ -81,7 +81,7 @@ api('moves a transaction through its approvers', async ({ company }) => {
   const { ProgramRowID: id } = approvals.draft('Operator Logbook', { TransactionCode: 'LOG/1' });
   const waitsFor = (userId: number) => approvals.pending(userId, 'Operator Logbook').length === 1;
 
-  expect(approvals.next(id, engineer)).toEqual([people.approver]);
+  expect(approvals.next(id, engineer)).toMatchObject([{ UserID: approver, UserName: 'Meera Kulkarni' }]);
   expect(approvals.approve(id, engineer, 'null', approver)).toBe(1);
   expect(waitsFor(approver)).toBe(true);
 
