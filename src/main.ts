@@ -1,13 +1,13 @@
-import { provideHttpClient } from '@angular/common/http';
 import { provideBrowserGlobalErrorListeners } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { MyApp } from './app/my-app';
+import { provideScreens } from './app/screens';
 
 bootstrapApplication(MyApp, {
   providers: [
     provideBrowserGlobalErrorListeners(),
-    provideHttpClient(),
     provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+    provideScreens(),
   ],
 }).catch((error: unknown) => console.error(error));

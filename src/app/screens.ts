@@ -1,0 +1,76 @@
+import { Provider } from '@angular/core';
+import { SCREENS } from '../core/screens';
+
+const screens = {
+  LaterScreen: () => import('../pages/shell/later-screen'),
+  LoginPagePage: () => import('../pages/shell/login-page'),
+  Tabs1Component: () => import('../pages/erp-home/tabs1'),
+};
+
+/** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
+type LaterScreen =
+  | 'ProfilePage'
+  | 'NotificationComponent'
+  | 'CHANGEPASSWORDPage'
+  | 'UpdateModal'
+  | 'Tabs2Component'
+  | 'ActivityDelaySnapshot'
+  | 'ActivityPlanningMilestone'
+  | 'ActivityTimesheet'
+  | 'BudgetMaterialControlApproval'
+  | 'BudgetMaterialWastageApproval'
+  | 'CompanyMasterDashboard'
+  | 'CycleTimeActual'
+  | 'DLSApprovals'
+  | 'DLSMenu'
+  | 'DPRApprovals'
+  | 'ITServiceRequestDashboard'
+  | 'IndentReconilationApprovals'
+  | 'LPSMenu'
+  | 'LabourBillApprovals'
+  | 'LeadProfileDashboard'
+  | 'LogbookApprovals'
+  | 'ManpowerDashBoard'
+  | 'MasterStockRegister'
+  | 'MaterialIndentApprovals'
+  | 'MaterialRequisitionApprovals'
+  | 'MaterialRequisitionSlipDashBoard'
+  | 'MeetingTasks'
+  | 'MeetingTimesheet'
+  | 'MultisiteSparableReport'
+  | 'OpenQCNCR'
+  | 'OpenSafetyNCR'
+  | 'OperatorLogBookDashboard'
+  | 'QualityCheckListDashboard'
+  | 'RFIApprovals'
+  | 'RateContractApprovals'
+  | 'RoutineChecklist'
+  | 'SRDashboard'
+  | 'ServiceRequestDashboard'
+  | 'SiteObservationDashboard'
+  | 'SiteObservationQcComponent'
+  | 'SiteObservationQualityDashboard'
+  | 'StockregisterReport'
+  | 'SummaryDashBoard'
+  | 'UnAssignedServiceRequest'
+  | 'UpcomingProjectsDashboard'
+  | 'ViewAssignedServiceRequest'
+  | 'ViewNonConformityQuality'
+  | 'ViewSafetyNonConformity'
+  | 'ViewVendors'
+  | 'WorkOrderApprovals'
+  | 'purchaseBillApprovals'
+  | 'purchaseOrderApprovals';
+
+type BuiltScreens = typeof screens;
+type LaterScreens = Record<LaterScreen, 'later'>;
+
+declare module '../core/screens' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type
+  interface Screens extends BuiltScreens, LaterScreens {}
+}
+
+export const provideScreens = (): Provider => ({
+  provide: SCREENS,
+  useValue: screens,
+});

@@ -1,0 +1,118 @@
+import { inject, Injectable } from '@angular/core';
+import type { Components } from '@ionic/core';
+import { ERROR_MESSAGE } from '../constants/texts/common';
+import { Overlays } from './overlays';
+import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
+
+export type NavElement = HTMLElement & Components.IonNav;
+
+/** Opens, closes and replaces screens. All changes of a stack run one after the other, in call order. */
+@Injectable({ providedIn: 'root' })
+export class Navigation {
+  private readonly screens = inject(SCREENS);
+  private readonly overlays = inject(Overlays);
+  private readonly stacks = new WeakMap<NavElement, Stack>();
+  private main!: Stack;
+
+  attach(element: NavElement) {
+    this.main = this.stackOf(element);
+  }
+
+  /** Opens a screen over the current one; a second tap while one is opening is ignored. */
+  open(destination: Destination, stack?: NavElement | null) {
+    const { name, parameters } = this.built(destination);
+    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
+  }
+
+  /** Replaces everything on the main stack, open alerts included. */
+  setRoot<N extends ScreenName>(name: N, ...[parameters]: Arguments<N>) {
+    const root = this.built(to(name, ...([parameters] as Arguments<N>)));
+    this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
+  }
+
+  /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
+  close(screen: HTMLElement) {
+    const stack = screen.closest<NavElement>('ion-nav');
+    if (stack) this.report(this.stackOf(stack).remove(screen));
+  }
+
+  /** Closes the topmost screen; false at the root. */
+  back(): Promise<boolean> {
+    return this.main.pop();
+  }
+
+  private built(destination: Destination): Destination {
+    const { name } = destination;
+    return name in this.screens ? destination : to('LaterScreen', { screen: name });
+  }
+
+  private async load(name: string) {
+    return (await this.screens[name]()).default;
+  }
+
+  private stackOf(element: NavElement): Stack {
+    let stack = this.stacks.get(element);
+    if (!stack) this.stacks.set(element, (stack = new Stack(element)));
+    return stack;
+  }
+
+  private report(step: Promise<unknown>) {
+    step.catch((error: unknown) => {
+      this.overlays.toast(ERROR_MESSAGE);
+      reportError(error);
+    });
+  }
+}
+
+type Load = () => Promise<unknown>;
+
+class Stack {
+  private last: Promise<unknown> = Promise.resolve();
+  private roots = 0;
+  private opening = false;
+
+  constructor(private readonly nav: NavElement) {}
+
+  async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+    if (this.opening) return false;
+    this.opening = true;
+    try {
+      return await this.step(async () => this.nav.push((await load()) as never, parameters));
+    } finally {
+      this.opening = false;
+    }
+  }
+
+  setRoot(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+    this.roots++;
+    return this.step(async () => {
+      const screen = await load();
+      const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
+        'ion-alert, ion-modal, ion-action-sheet, ion-popover',
+      );
+      await Promise.all([...open].map((overlay) => overlay.dismiss()));
+      return this.nav.setRoot(screen as never, parameters);
+    });
+  }
+
+  pop(): Promise<boolean> {
+    return this.step(async () => (await this.nav.canGoBack()) && this.nav.pop());
+  }
+
+  remove(screen: HTMLElement): Promise<boolean> {
+    return this.step(async () => {
+      for (let i = (await this.nav.getLength()) - 1; i > 0; i--) {
+        if ((await this.nav.getByIndex(i))?.element === screen) return this.nav.removeIndex(i, 1);
+      }
+      return false;
+    });
+  }
+
+  /** Steps that were asked for before the last change of the root are dropped. */
+  private step(work: () => Promise<boolean>): Promise<boolean> {
+    const root = this.roots;
+    const done = this.last.then(() => root === this.roots && work());
+    this.last = done.catch(() => undefined);
+    return done;
+  }
+}

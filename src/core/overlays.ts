@@ -1,0 +1,101 @@
+import { inject, Injectable, Injector, signal } from '@angular/core';
+import { CANCEL, SUBMIT } from '../constants/texts/common';
+
+export interface Shown {
+  text: string;
+}
+
+/** One entry of a choice; its value may be any record. */
+export interface Option<T> {
+  label: string;
+  value: T;
+}
+
+/**
+ * What lies above all screens. Waiting texts and toasts are drawn by the root component from these lists,
+ * so that each is there at once and closes only itself.
+ */
+@Injectable({ providedIn: 'root' })
+export class Overlays {
+  private readonly injector = inject(Injector);
+  private readonly waitingList = signal<Shown[]>([]);
+  private readonly toastList = signal<Shown[]>([]);
+
+  readonly waiting = this.waitingList.asReadonly();
+  readonly toasts = this.toastList.asReadonly();
+
+  /** Covers the screen with a text until the work has ended, well or badly. */
+  async withOverlay<T>(text: string, work: Promise<T> | (() => Promise<T>)): Promise<T> {
+    const close = show(this.waitingList, text);
+    try {
+      return await (typeof work === 'function' ? work() : work);
+    } finally {
+      close();
+    }
+  }
+
+  /** Covers the screen with a text for a fixed time, whatever the replies do. */
+  timedOverlay(text: string, ms: number) {
+    setTimeout(show(this.waitingList, text), ms);
+  }
+
+  toast(text: string, ms = 1500) {
+    setTimeout(show(this.toastList, text), ms);
+  }
+
+  /** Asks a question; true for the agreeing button. */
+  async confirm(header: string, message: string, buttons = { no: CANCEL, yes: 'OK' }): Promise<boolean> {
+    const alert = await this.alert({
+      header,
+      message,
+      buttons: [
+        { text: buttons.no, role: 'cancel' },
+        { text: buttons.yes, role: 'yes' },
+      ],
+    });
+    return alert.role === 'yes';
+  }
+
+  /**
+   * Offers a choice among options. "cancelled" when the user backed out, "nothing" when he submitted
+   * without choosing.
+   */
+  async choose<T>(
+    header: string,
+    message: string,
+    options: Option<T>[],
+    buttons = { no: CANCEL, yes: SUBMIT },
+  ): Promise<{ chosen: T } | 'cancelled' | 'nothing'> {
+    const { role, data } = await this.alert({
+      header,
+      message,
+      inputs: options.map((option, i) => ({
+        type: 'radio' as const,
+        name: 'approverOptions',
+        label: option.label,
+        value: i,
+      })),
+      buttons: [
+        { text: buttons.no, role: 'cancel' },
+        { text: buttons.yes, role: 'yes' },
+      ],
+    });
+    if (role !== 'yes') return 'cancelled';
+    const index = (data as { values?: number } | undefined)?.values;
+    return index === undefined ? 'nothing' : { chosen: options[index].value };
+  }
+
+  private async alert(options: import('@ionic/core').AlertOptions) {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const alert = await this.injector.get(AlertController).create(options);
+    await alert.present();
+    return alert.onDidDismiss();
+  }
+}
+
+/** Adds an entry and returns what removes this entry only. */
+function show(entries: ReturnType<typeof signal<Shown[]>>, text: string): () => void {
+  const entry = { text };
+  entries.update((shown) => [...shown, entry]);
+  return () => entries.update((shown) => shown.filter((other) => other !== entry));
+}

@@ -1,0 +1,52 @@
+/** A request that failed: with an HTTP error status, without a connection (status 0) or without JSON. */
+export class ErrorReply extends Error {
+  override readonly name = 'ErrorReply';
+
+  constructor(
+    readonly status: number,
+    /** What the server sent with the error. */
+    readonly error?: unknown,
+  ) {
+    super(status ? `The server answered with status ${status}` : 'The server could not be reached');
+  }
+}
+
+/** A reply whose body the caller reads itself. */
+export interface RawReply {
+  status: number;
+  body: string;
+}
+
+/** The server says yes with 1, true or "1", and no with 0, false or "0". */
+export const isOne = (value: unknown) => value === 1 || value === true || value === '1';
+export const isZero = (value: unknown) => value === 0 || value === false || value === '0';
+
+/** Identifiers compare by value: some arrive as numbers, others as texts. */
+export const sameId = (a: unknown, b: unknown) => a != null && b != null && String(a) === String(b);
+
+/** The reply as a list of rows; nothing when it is no list. */
+export const list = <Row>(reply: unknown): Row[] | undefined =>
+  Array.isArray(reply) ? (reply as Row[]) : undefined;
+
+/** One of the named tables of a data set. */
+export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
+  isRecord(reply) ? list<Row>(reply[name]) : undefined;
+
+/** The rows of a reply that wraps them in a list of one: [[row, row]]. */
+export const firstList = <Row>(reply: unknown): Row[] | undefined => list<Row>(list(reply)?.[0]);
+
+/** The first row of a bare list. */
+export const firstRow = <Row>(reply: unknown): Row | undefined => {
+  const row = list(reply)?.[0];
+  return isRecord(row) ? (row as Row) : undefined;
+};
+
+/** The text that a reply or a failure holds for the user, if any. */
+export function textOf(reply: unknown): string | undefined {
+  if (reply instanceof ErrorReply) return textOf(reply.error);
+  if (typeof reply === 'string') return reply.trim() ? reply : undefined;
+  return typeof reply === 'number' || typeof reply === 'boolean' ? String(reply) : undefined;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Error);

@@ -1,0 +1,64 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { ERROR_MESSAGE } from '../constants/texts/common';
+import { EventBus, Handler } from './event-bus';
+import { Navigation, NavElement } from './navigation';
+import { Overlays } from './overlays';
+import { UserContext } from './records';
+import { textOf } from './reply';
+import { Arguments, Destination, ScreenName, to } from './screens';
+import { Session } from './session';
+
+export type ScreenScope = ReturnType<typeof screenScope>;
+
+/**
+ * What every screen needs, and what must end with it. Called once by the screen's class, with its name,
+ * by which tests and styles find the screen's element.
+ */
+export function screenScope(name: ScreenName) {
+  const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const destroyed = inject(DestroyRef);
+  const bus = inject(EventBus);
+  const navigation = inject(Navigation);
+  const overlays = inject(Overlays);
+  const session = inject(Session);
+
+  element.dataset['screen'] = name;
+  const go = (destination: Destination) => {
+    if (!destroyed.destroyed) navigation.open(destination, element.closest<NavElement>('ion-nav'));
+  };
+
+  return {
+    overlays,
+    publish: (topic: string, ...args: unknown[]) => bus.publish(topic, ...args),
+
+    /** False once the screen has closed; replies may still arrive. */
+    isOpen: () => !destroyed.destroyed,
+
+    /** The signed-in user. Screens behind the sign-in always have one. */
+    user: () => session.user() as UserContext,
+
+    /** Shows the server's text where the reply or failure holds one; a text is shown as it is. */
+    toast: (reply: unknown) => void bus.publish('toastMessage', textOf(reply) ?? ERROR_MESSAGE),
+
+    /** Handles a topic until the screen closes. */
+    listen: (topic: string, handler: Handler) => destroyed.onDestroy(bus.subscribe(topic, handler)),
+
+    /** Removes every handler of a topic, other screens' included. */
+    silence: (topic: string) => bus.unsubscribe(topic),
+
+    /** Runs once after a while, unless the screen closes before. */
+    after: (ms: number, work: () => void) => {
+      const timer = setTimeout(work, ms);
+      destroyed.onDestroy(() => clearTimeout(timer));
+    },
+
+    open: <N extends ScreenName>(screen: N, ...parameters: Arguments<N>) => go(to(screen, ...parameters)),
+    go,
+    setRoot: <N extends ScreenName>(screen: N, ...parameters: Arguments<N>) => {
+      if (!destroyed.destroyed) navigation.setRoot(screen, ...parameters);
+    },
+
+    /** Closes this screen, also when another one covers it. */
+    closeSelf: () => navigation.close(element),
+  };
+}

@@ -1,0 +1,49 @@
+import { InjectionToken, InputSignalWithTransform, Type } from '@angular/core';
+
+/** Every screen by its class name. `app/screens.ts` fills this list; nothing else names a page's file. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by declaration merging
+export interface Screens {}
+
+export type ScreenName = keyof Screens & string;
+
+/** How a screen's code is fetched when it is first opened. */
+export type ScreenLoader<T = unknown> = () => Promise<{ default: Type<T> }>;
+
+export const SCREENS = new InjectionToken<Record<string, ScreenLoader>>('screens');
+
+/** The values that a screen takes when it is opened: its inputs, by name. */
+type InputsOf<T> = {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- matches inputs of every type
+  [
+    K in keyof T as T[K] extends InputSignalWithTransform<any, any> ? K : never
+  ]: T[K] extends InputSignalWithTransform<
+    // eslint-disable-next-line @typescript-eslint/no-explicit-any
+    any,
+    infer W
+  >
+    ? W
+    : never;
+};
+type OptionalKeys<T> = { [K in keyof T]-?: undefined extends T[K] ? K : never }[keyof T];
+type Parameters<T> = Omit<InputsOf<T>, OptionalKeys<InputsOf<T>>> &
+  Partial<Pick<InputsOf<T>, OptionalKeys<InputsOf<T>>>>;
+
+export type ScreenParameters<N extends ScreenName> =
+  Screens[N] extends ScreenLoader<infer T> ? Parameters<T> : Record<string, unknown>;
+
+/** Parameters may be left out where the screen needs none. */
+export type Arguments<N extends ScreenName> =
+  Record<never, never> extends ScreenParameters<N>
+    ? [parameters?: ScreenParameters<N>]
+    : [parameters: ScreenParameters<N>];
+
+/** A screen to open, with its parameters checked, as data. */
+export interface Destination {
+  name: ScreenName;
+  parameters?: Record<string, unknown>;
+}
+
+export const to = <N extends ScreenName>(name: N, ...[parameters]: Arguments<N>): Destination => ({
+  name,
+  parameters: parameters as Record<string, unknown> | undefined,
+});

@@ -1,0 +1,89 @@
+import { Injectable } from '@angular/core';
+import { API_ENDPOINT } from '../constants/settings';
+import { parseJson } from './ordered-json';
+import { Path } from './path';
+import { ErrorReply, RawReply } from './reply';
+
+/**
+ * How a failed request reaches its caller:
+ * - fails: the call is rejected with the `ErrorReply`;
+ * - wholeError: the `ErrorReply` comes as if it were the reply;
+ * - errorBody: what the server sent with the error comes as if it were the reply;
+ * - raw: every answer of status 200 to 299 comes as it is, unparsed; anything else fails.
+ */
+export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
+
+/** Every request to the company's server goes through here. */
+@Injectable({ providedIn: 'root' })
+export class ServerClient {
+  get(onFailure: 'raw', path: Path): Promise<RawReply>;
+  get(onFailure: OnFailure, path: Path): Promise<unknown>;
+  get(onFailure: OnFailure | 'raw', path: Path): Promise<unknown> {
+    return this.send(onFailure, path, { method: 'GET' });
+  }
+
+  post(onFailure: 'raw', path: Path, body: unknown): Promise<RawReply>;
+  post(onFailure: OnFailure, path: Path, body: unknown): Promise<unknown>;
+  post(onFailure: OnFailure | 'raw', path: Path, body: unknown): Promise<unknown> {
+    const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+    if (onFailure === 'raw') headers['Accept'] = '*/*';
+    return this.send(onFailure, path, { method: 'POST', headers, body: JSON.stringify(body) });
+  }
+
+  /** Sends one file as a form with the field "file". */
+  upload(path: Path, file: Blob, name: string): Promise<unknown> {
+    const form = new FormData();
+    form.append('file', file, name);
+    return this.send('fails', path, { method: 'POST', body: form });
+  }
+
+  /** Reads from a web service outside the company; the reply may be plain text. */
+  async outside(address: string, path: Path): Promise<unknown> {
+    try {
+      return parseOrText((await this.exchange(address + path.text, { method: 'GET' })).body);
+    } catch (failure) {
+      return failure;
+    }
+  }
+
+  private async send(onFailure: OnFailure | 'raw', path: Path, request: RequestInit): Promise<unknown> {
+    try {
+      const reply = await this.exchange(API_ENDPOINT + path.text, request);
+      return onFailure === 'raw' ? reply : parse(reply);
+    } catch (failure) {
+      if (onFailure === 'wholeError') return failure;
+      if (onFailure === 'errorBody') return (failure as ErrorReply).error ?? null;
+      throw failure;
+    }
+  }
+
+  private async exchange(address: string, request: RequestInit): Promise<RawReply> {
+    let response: Response;
+    let body: string;
+    try {
+      response = await fetch(address, request);
+      body = await response.text();
+    } catch {
+      throw new ErrorReply(0);
+    }
+    if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
+    return { status: response.status, body };
+  }
+}
+
+/** A page in place of JSON is no reply: hotel and site networks answer with their own login pages. */
+function parse({ status, body }: RawReply): unknown {
+  try {
+    return body.trim() ? parseJson(body) : null;
+  } catch {
+    throw new ErrorReply(status);
+  }
+}
+
+function parseOrText(body: string): unknown {
+  try {
+    return body.trim() ? parseJson(body) : undefined;
+  } catch {
+    return body;
+  }
+}

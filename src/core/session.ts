@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { LocalStore, StoredKey } from './local-store';
+import { UserContext } from './records';
+import { isOne, isZero, sameId } from './reply';
+
+const OWN_KEYS: StoredKey[] = [
+  'userContext',
+  'userPermission',
+  'userPermissionPages',
+  'permissionModulePages',
+  'dashBoardPermissions',
+];
+
+/** Who is signed in: whoever's record the phone holds. */
+@Injectable({ providedIn: 'root' })
+export class Session {
+  private readonly store = inject(LocalStore);
+
+  user(): UserContext | undefined {
+    return this.store.get('userContext');
+  }
+
+  /** Whether an answer that was asked for this user still concerns the one signed in. */
+  isStill(user: UserContext | undefined): boolean {
+    return sameId(this.user()?.UserID, user?.UserID);
+  }
+
+  /** Forgets the user and all that he was allowed to do. */
+  end(...more: StoredKey[]) {
+    this.store.remove(...OWN_KEYS, ...more);
+  }
+}
+
+/** The home screen of a user's wing; none when the record names no wing. */
+export function homeOf(user: UserContext | undefined): 'Tabs1Component' | 'Tabs2Component' | undefined {
+  if (!user) return undefined;
+  if (isOne(user.ERPUser) && (isOne(user.HRMSUser) || isZero(user.HRMSUser))) return 'Tabs1Component';
+  if (isZero(user.ERPUser) && isOne(user.HRMSUser)) return 'Tabs2Component';
+  return undefined;
+}

@@ -1,0 +1,390 @@
+import {
+  ACTIVITY_MILESTONE_SECTION_NAME,
+  BudgetMaterialControl,
+  BudgetMaterialWastageControl,
+  DELAY_AHEAD_SECTION_NAME,
+  DEPT_LABOUR_SLIP,
+  DPR,
+  INDENT_RECONILATION,
+  LABOUR_BILL,
+  Logbook,
+  MATERIALINDENTPURCHASE,
+  MRIS,
+  PURCHASE_BILL,
+  PURCHASE_ORDER,
+  QualityOpenNCR,
+  RATE_CONTRACT,
+  RFI,
+  SafetyOpenNCR,
+  SUMMARY_DASHBOARD_SECTION_NAME,
+  WORK_ORDER,
+} from '../../constants/identifiers';
+import {
+  APPROVALS_DASHBOARD_IMAGE as APPROVALS,
+  HR_REPORTS_DASHBOARD_IMAGE as HR_REPORTS,
+  REPORTS_DASHBOARD_IMAGE as REPORTS,
+  TRANSACTION_DASHBOARD_IMAGE as TRANSACTIONS,
+} from '../../constants/images';
+import {
+  N0_WO_APPROVAL_FOUND,
+  NO_MIAPPROVALS_FOUND,
+  NO_PBAPPROVALS_FOUND,
+  NO_POAPPROVALS_FOUND,
+  NO_RFI_FOUND,
+} from '../../constants/texts/common';
+import {
+  N0_DLS_APPROVAL_FOUND,
+  NO_DPR_APPROVALS_FOUND,
+  NO_INDENT_REC_FOUND,
+  NO_LB_APPROVAL_FOUND,
+  NO_MRIS_FOUND,
+  NO_RCAPPROVALS_FOUND,
+} from '../../constants/texts/erp-home';
+import { Destination, to } from '../../core/screens';
+import { HomeTile } from '../../shared/tile-grid';
+
+/** Shown to users whose dashboard permissions name the section. */
+export const dashboardTiles: (HomeTile & { section: string })[] = [
+  {
+    section: DELAY_AHEAD_SECTION_NAME,
+    caption: 'Progress\nStatus',
+    icon: APPROVALS.CLOCK,
+    opens: to('ActivityDelaySnapshot'),
+  },
+  {
+    section: SUMMARY_DASHBOARD_SECTION_NAME,
+    caption: 'Summary',
+    icon: APPROVALS.COMBO_CHART,
+    opens: to('SummaryDashBoard'),
+  },
+  {
+    section: QualityOpenNCR,
+    caption: 'Open NCR \u00a0 \u00a0 Quality',
+    icon: APPROVALS.WEAR_SAFETY_HELMET,
+    opens: to('OpenQCNCR'),
+  },
+  {
+    section: SafetyOpenNCR,
+    caption: 'Open NCR \u00a0 \u00a0 Safety',
+    icon: APPROVALS.WORKERS,
+    opens: to('OpenSafetyNCR'),
+  },
+  {
+    section: ACTIVITY_MILESTONE_SECTION_NAME,
+    caption: 'Activity Milestone',
+    icon: APPROVALS.GOALS,
+    opens: to('ActivityPlanningMilestone'),
+  },
+  {
+    section: 'Man Power Planning',
+    caption: 'Manpower',
+    icon: REPORTS.FAMILY_MAN,
+    opens: to('ManpowerDashBoard'),
+  },
+];
+
+export type ApprovalCounter =
+  | 'MIApprovalCount'
+  | 'POApprovalCount'
+  | 'RCApprovalCount'
+  | 'PBApprovalCount'
+  | 'WOApprovalCount'
+  | 'LBApprovalCount'
+  | 'DLSApprovalCount'
+  | 'DPRApprovalCount'
+  | 'IndentReconilationCount'
+  | 'MRISApprovalCount'
+  | 'RFIApprovalCount'
+  | 'BudgetMaterialControlCount'
+  | 'BudgetMaterialWastageControlCount'
+  | 'LogbookApprovalCount';
+
+interface ApprovalTile extends HomeTile {
+  /** The names by which the server's counts know this family; several names add up. */
+  pages: string[];
+  counter: ApprovalCounter;
+}
+
+const approval = (
+  counter: ApprovalCounter,
+  pages: string | string[],
+  caption: string,
+  icon: string,
+  opens: Destination,
+  whenZero?: string,
+): ApprovalTile => ({ counter, pages: [pages].flat(), caption, icon, opens, whenZero });
+
+/** Shown while something of their family waits for the user. */
+export const approvalTiles: ApprovalTile[] = [
+  approval(
+    'MIApprovalCount',
+    [MATERIALINDENTPURCHASE, 'IndentCritical'],
+    'Indent',
+    APPROVALS.CHECKOUT,
+    to('MaterialIndentApprovals'),
+    NO_MIAPPROVALS_FOUND,
+  ),
+  approval(
+    'POApprovalCount',
+    PURCHASE_ORDER,
+    'Purchase Order',
+    APPROVALS.TICKET_PURCHASE,
+    to('purchaseOrderApprovals'),
+    NO_POAPPROVALS_FOUND,
+  ),
+  approval(
+    'RCApprovalCount',
+    RATE_CONTRACT,
+    'Rate Contract',
+    APPROVALS.WORK,
+    to('RateContractApprovals'),
+    NO_RCAPPROVALS_FOUND,
+  ),
+  approval(
+    'PBApprovalCount',
+    PURCHASE_BILL,
+    'Purchase Bill',
+    APPROVALS.BILL,
+    to('purchaseBillApprovals'),
+    NO_PBAPPROVALS_FOUND,
+  ),
+  approval(
+    'WOApprovalCount',
+    WORK_ORDER,
+    'Work Order',
+    APPROVALS.BILL,
+    to('WorkOrderApprovals'),
+    N0_WO_APPROVAL_FOUND,
+  ),
+  approval(
+    'LBApprovalCount',
+    LABOUR_BILL,
+    'Labour Bill',
+    APPROVALS.BILL,
+    to('LabourBillApprovals'),
+    NO_LB_APPROVAL_FOUND,
+  ),
+  approval(
+    'DLSApprovalCount',
+    DEPT_LABOUR_SLIP,
+    'Dept. Labour Slip',
+    APPROVALS.PURCHASEAPPROVAL,
+    to('DLSApprovals'),
+    N0_DLS_APPROVAL_FOUND,
+  ),
+  approval(
+    'DPRApprovalCount',
+    DPR,
+    'Daily Progress',
+    APPROVALS.BILL,
+    to('DPRApprovals'),
+    NO_DPR_APPROVALS_FOUND,
+  ),
+  approval(
+    'IndentReconilationCount',
+    INDENT_RECONILATION,
+    'Indent Reconcilation',
+    APPROVALS.BILL,
+    to('IndentReconilationApprovals'),
+    NO_INDENT_REC_FOUND,
+  ),
+  approval(
+    'MRISApprovalCount',
+    MRIS,
+    'MRIS',
+    APPROVALS.BILL,
+    to('MaterialRequisitionApprovals'),
+    NO_MRIS_FOUND,
+  ),
+  approval('RFIApprovalCount', RFI, 'Quality Checklist', APPROVALS.BILL, to('RFIApprovals'), NO_RFI_FOUND),
+  approval(
+    'BudgetMaterialControlCount',
+    BudgetMaterialControl,
+    'Budget Material Control',
+    APPROVALS.BUDGET,
+    to('BudgetMaterialControlApproval'),
+  ),
+  approval(
+    'BudgetMaterialWastageControlCount',
+    BudgetMaterialWastageControl,
+    'Budget Material Wastage Control',
+    APPROVALS.BUDGET_MATERIAL_WASTAGE_CONTROL,
+    to('BudgetMaterialWastageApproval'),
+  ),
+  approval(
+    'LogbookApprovalCount',
+    Logbook,
+    'Operator Logbook',
+    APPROVALS.BUDGET_MATERIAL_WASTAGE_CONTROL,
+    to('LogbookApprovals'),
+  ),
+];
+
+interface TransactionTile extends HomeTile {
+  /** The server page and module that the user must hold; none for everybody's tiles. */
+  page?: string;
+  module?: string;
+}
+
+const transaction = (
+  page: string,
+  module: string,
+  caption: string,
+  icon: string,
+  opens: Destination,
+): TransactionTile => ({ page, module, caption, icon, opens });
+
+export const transactionTiles: TransactionTile[] = [
+  transaction('ManageActivityActual', 'Planning', 'Last Planner System', TRANSACTIONS.LPS, to('LPSMenu')),
+  transaction(
+    'ManageDailyDepartmentalLabourSlip',
+    'DepartmentalLabour',
+    'Dept. Labour Slip',
+    TRANSACTIONS.WORKERS,
+    to('DLSMenu'),
+  ),
+  transaction(
+    'ManageActivityActual',
+    'Planning',
+    'Actual Cycle Time',
+    TRANSACTIONS.TIME,
+    to('CycleTimeActual'),
+  ),
+  transaction(
+    'MaterialRequisitionIssueSlip',
+    'Store',
+    'MRIS',
+    TRANSACTIONS.PURCHASE_ORDER,
+    to('MaterialRequisitionSlipDashBoard'),
+  ),
+  transaction(
+    'ManageOperatorLog',
+    'P & M',
+    'Operator Log Book',
+    TRANSACTIONS.LOTERATURE,
+    to('OperatorLogBookDashboard'),
+  ),
+  transaction(
+    'ManageQualityCheckList',
+    'Quality',
+    'Quality Check List',
+    TRANSACTIONS.TEST_PASSED,
+    to('QualityCheckListDashboard'),
+  ),
+  transaction(
+    'ServiceRequest',
+    'P & M',
+    'P&M Service Request',
+    TRANSACTIONS.SUPPORT,
+    to('ServiceRequestDashboard'),
+  ),
+  transaction(
+    'ManageSiteObservation',
+    'Safety',
+    'Site Observation (Safety)',
+    TRANSACTIONS.SAFETY_HAT,
+    to('SiteObservationDashboard'),
+  ),
+  transaction(
+    'ManageSiteObservation',
+    'Quality',
+    'Site Observation (Quality)',
+    TRANSACTIONS.QUALITY,
+    to('SiteObservationQualityDashboard'),
+  ),
+  transaction(
+    'ManageObservationSafetyNCR',
+    'Safety',
+    'Non Conformity (Safety)',
+    TRANSACTIONS.SAFETY_NC,
+    to('ViewSafetyNonConformity'),
+  ),
+  transaction(
+    'ManageObservationQualityNCR',
+    'Quality',
+    'Non Conformity (Quality)',
+    TRANSACTIONS.QUALITY_NC,
+    to('ViewNonConformityQuality'),
+  ),
+  transaction(
+    'VendorDirectory',
+    'SubContract',
+    'Vendor Directory',
+    TRANSACTIONS.ADDRESS_BOOK,
+    to('ViewVendors'),
+  ),
+  transaction(
+    'ITServiceRequest',
+    'Admin',
+    'Service Request',
+    TRANSACTIONS.REQUEST_SERVICES,
+    to('ITServiceRequestDashboard'),
+  ),
+  transaction(
+    'ManageRoutineCheckList',
+    'Safety',
+    'Safety Routine Checklist',
+    TRANSACTIONS.ROUTING_CHECKLIST,
+    to('RoutineChecklist'),
+  ),
+  transaction('LeadProfile', 'BD', 'Lead Profile', TRANSACTIONS.PROFILES, to('LeadProfileDashboard')),
+  transaction('LeadPlanner', 'BD', 'Activity Time Sheet', TRANSACTIONS.SOCCER_BALL, to('ActivityTimesheet')),
+  transaction(
+    'UpcomingProjectsInfo',
+    'BD',
+    'Upcoming Project Info',
+    TRANSACTIONS.PROJECT,
+    to('UpcomingProjectsDashboard'),
+  ),
+  transaction('CompanyMaster', 'BD', 'Company Master', TRANSACTIONS.WIZARD, to('CompanyMasterDashboard')),
+  { caption: 'Meeting Timesheet', icon: TRANSACTIONS.MEETING, opens: to('MeetingTimesheet') },
+  { caption: 'Meeting Tasks', icon: TRANSACTIONS.TASK, opens: to('MeetingTasks') },
+];
+
+/** The reports whose pages the user may view decide whether the section is shown at all. */
+export const reportTiles: (HomeTile & { pageFile?: string })[] = [
+  {
+    pageFile: 'ReportMaterialStock.aspx',
+    caption: 'Stock Register Report',
+    icon: REPORTS.CHECK,
+    opens: to('StockregisterReport'),
+  },
+  {
+    pageFile: 'ReportMasterStockStatement.aspx',
+    caption: 'Master Stock Register',
+    icon: REPORTS.ATTENDANCE,
+    opens: to('MasterStockRegister'),
+  },
+  { caption: 'Multisite Sparable', icon: APPROVALS.MULTI_SPARABLE, opens: to('MultisiteSparableReport') },
+  {
+    caption: 'Site ObservationQC',
+    icon: REPORTS.SITEOBSERVATIONQUALITY,
+    opens: to('SiteObservationQcComponent'),
+  },
+];
+
+/** Service requests that wait for the user; the first tile hands over the list that the home has fetched. */
+export const serviceRequestTiles = (
+  unassigned: unknown[],
+  assignedCount: number,
+  assignedITCount: number,
+): (HomeTile & { count: number })[] => [
+  {
+    caption: 'Unassigned Service Request',
+    icon: HR_REPORTS.UNASSIGNED_REQUEST_SERVICE,
+    count: unassigned.length,
+    opens: to('UnAssignedServiceRequest', { ServiceRequests: unassigned }),
+  },
+  {
+    caption: 'My Service Request',
+    icon: HR_REPORTS.MY_REQUEST_SERVICE,
+    count: assignedCount,
+    opens: to('ViewAssignedServiceRequest'),
+  },
+  {
+    caption: 'Assigned Service Request',
+    icon: HR_REPORTS.ASSIGNED_REQUEST_SERVICE,
+    count: assignedITCount,
+    opens: to('SRDashboard'),
+  },
+];

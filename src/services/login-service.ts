@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { LocalStore } from '../core/local-store';
+import { path } from '../core/path';
+import { PermissionRow, UserContext } from '../core/records';
+import { ServerClient } from '../core/server-client';
+
+export interface LoginRequest {
+  UserName: string;
+  Password: string | null;
+  PlayerId: string | null;
+  PostToken: string | null;
+}
+
+export interface AppUserLogEntry {
+  UserID: number;
+  PlayerId: string;
+  AppVersion: string;
+  OSVersion: string;
+  DeviceName: string;
+  UUID: string;
+  CreatedDate: Date;
+}
+
+/** Signing in and what belongs to the user. No call fails: a failure comes as the reply. */
+@Injectable({ providedIn: 'root' })
+export class LoginService {
+  private readonly server = inject(ServerClient);
+  private readonly store = inject(LocalStore);
+
+  doLogin(request: LoginRequest) {
+    return this.server.post('wholeError', path`User/DoLogin`, request);
+  }
+
+  getUser(request: LoginRequest) {
+    return this.server.post('wholeError', path`User/GetUser`, request);
+  }
+
+  getUserPermission(userId: number) {
+    return this.server.get('wholeError', path`User/GetPermissionByUserID/${userId}`);
+  }
+
+  getDashboardPermission(userId: number) {
+    return this.server.get('wholeError', path`User/GetDashboardPermissions/${userId}`);
+  }
+
+  forgotPassword(request: LoginRequest) {
+    return this.server.post('wholeError', path`User/ForgotPassword/`, request);
+  }
+
+  getEmployeeByID(employeeId: number) {
+    return this.server.get('wholeError', path`User/GetEmployeeByID/${employeeId}`);
+  }
+
+  updateAppUserLog(entry: AppUserLogEntry) {
+    return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
+  }
+
+  /** Keeps the user's record on the phone, with a digest in place of the password. */
+  saveUserToLocal(user: UserContext) {
+    this.store.set('userContext', { ...user, Password: digest(user.Password) });
+  }
+
+  /** Keeps the user's rights; without a list (a failed request) he has none. */
+  saveUserPermission(rows: PermissionRow[] | undefined) {
+    this.store.set('userPermission', rows);
+    const pages = rows?.filter((row) => row.PageName) ?? [];
+    if (!pages.length) return;
+    this.store.set(
+      'userPermissionPages',
+      pages.map((row) => row.PageName!),
+    );
+    this.store.set('permissionModulePages', pages);
+  }
+}
+
+export const digest = (password: string | null | undefined) =>
+  password == null ? undefined : bytesToHex(sha256(utf8ToBytes(password)));
