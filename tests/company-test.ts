@@ -34,6 +34,14 @@ export class App {
     return this.page.locator(`[data-screen="${className}"]`);
   }
 
+  /** Chooses in the open alert with this message and submits; without a choice it only submits. */
+  async choose(message: string, option?: string): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: message });
+    if (option) await alert.getByRole('radio', { name: option }).click();
+    await alert.getByRole('button', { name: 'Submit' }).click();
+    await expect(alert).toHaveCount(0);
+  }
+
   async toast(text: string): Promise<void> {
     await expect(this.page.getByRole('status').and(this.page.getByText(text, { exact: true }))).toBeVisible();
   }

@@ -30,6 +30,8 @@ export interface ApprovalSettings {
   /** The topic by which the list of pending items loads again. */
   refreshTopic: string;
   approve: {
+    /** False while something is missing that only the details tell: then nothing is sent. */
+    isReady?: boolean;
     /** Shown while the approvers are fetched. */
     choosing: string;
     approvers: () => Promise<unknown>;
@@ -50,6 +52,7 @@ export interface ApprovalSettings {
     done: string;
   };
   reference: {
+    isReady?: boolean;
     /** Shown while the candidates are fetched. */
     choosing?: string;
     title?: string;
@@ -59,8 +62,6 @@ export interface ApprovalSettings {
     /** The screen stays open after a reference. */
     stays?: boolean;
   };
-  /** What a decision needs and only the details tell; without it nothing is sent. */
-  isReady?: (decision: 'approve' | 'reference') => boolean;
 }
 
 /**
@@ -73,15 +74,16 @@ export class ApprovalSteps {
   readonly remarks = signal('');
   readonly disabled = signal(false);
 
+  /** The settings are asked for at each decision, since they may need what the details have told by then. */
   constructor(
     private readonly screen: ScreenScope,
-    private readonly settings: ApprovalSettings,
+    private readonly settingsNow: () => ApprovalSettings,
   ) {}
 
   async approve() {
-    const { approve } = this.settings;
-    if (!this.lock('approve')) return;
-    const approver = await this.attempt(() => this.chooseNextApprover());
+    const { approve, refreshTopic } = this.settingsNow();
+    if (!this.lock(approve.isReady)) return;
+    const approver = await this.attempt(() => this.chooseNextApprover(approve));
     if (!approver) return;
 
     const reply = await this.attempt(() =>
@@ -93,11 +95,11 @@ export class ApprovalSteps {
     const { FirstName, LastName } = this.screen.user();
     this.screen.toast(approve.done);
     this.notifier.notifyUsers(approver, `${FirstName} ${LastName}${approve.push}`, approve.heading);
-    this.finish();
+    this.finish(refreshTopic);
   }
 
   async disapprove() {
-    const { disapprove } = this.settings;
+    const { disapprove, refreshTopic } = this.settingsNow();
     if (!this.remarks()) return this.screen.toast(REMARKS_TOASTER);
     this.disabled.set(true);
     const reply = await this.attempt(() =>
@@ -106,24 +108,23 @@ export class ApprovalSteps {
     if (reply === undefined) return;
     if (disapprove.isDone && !disapprove.isDone(reply)) return this.screen.toast(reply);
     this.screen.toast(disapprove.done);
-    this.finish();
+    this.finish(refreshTopic);
   }
 
   async reference() {
-    const { reference, refreshTopic } = this.settings;
-    if (!this.lock('reference')) return;
-    const referrer = await this.attempt(() => this.chooseReferrer());
+    const { reference, refreshTopic } = this.settingsNow();
+    if (!this.lock(reference.isReady)) return;
+    const referrer = await this.attempt(() => this.chooseReferrer(reference));
     if (!referrer) return;
 
     const sent = await this.attempt(() => this.under(reference.sending, reference.send(referrer)));
     if (sent === undefined) return;
     this.screen.toast(TAKEREFERENCE);
     if (reference.stays) this.screen.publish(refreshTopic);
-    else this.finish();
+    else this.finish(refreshTopic);
   }
 
-  private async chooseNextApprover(): Promise<NextApprover | undefined> {
-    const { choosing, approvers, nobody } = this.settings.approve;
+  private async chooseNextApprover({ choosing, approvers, nobody }: ApprovalSettings['approve']) {
     const reply = await this.screen.overlays.withOverlay(choosing, approvers());
     if (nobody(reply)) return emptyNextApprover;
     const rows = rowsOf<NextApprover>(reply);
@@ -131,8 +132,7 @@ export class ApprovalSteps {
     return this.choose(NEXT_APPROVER, SELECT_NEXT_APPROVER, rows, 'Please Select Next Approver');
   }
 
-  private async chooseReferrer(): Promise<number | undefined> {
-    const { choosing, candidates, title } = this.settings.reference;
+  private async chooseReferrer({ choosing, candidates, title }: ApprovalSettings['reference']) {
     const rows = rowsOf<ReferrerCandidate>(await this.under(choosing, candidates()));
     return (await this.choose(title ?? 'Reference', SELECT_REFERRER, rows, SELECT_REFERRER))?.UserID;
   }
@@ -153,12 +153,11 @@ export class ApprovalSteps {
     return text ? this.screen.overlays.withOverlay(text, work) : work;
   }
 
-  private lock(decision: 'approve' | 'reference'): boolean {
+  private lock(isReady = true): boolean {
     if (this.disabled()) return false;
-    const ready = this.settings.isReady?.(decision) ?? true;
-    if (ready) this.disabled.set(true);
+    if (isReady) this.disabled.set(true);
     else this.screen.toast(ERROR_MESSAGE);
-    return ready;
+    return isReady;
   }
 
   /** Nothing when the work failed, which the user is told. */
@@ -171,8 +170,8 @@ export class ApprovalSteps {
     }
   }
 
-  private finish() {
-    this.screen.publish(this.settings.refreshTopic);
+  private finish(refreshTopic: string) {
+    this.screen.publish(refreshTopic);
     this.screen.closeSelf();
   }
 }

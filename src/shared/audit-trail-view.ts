@@ -36,6 +36,7 @@ export interface AuditTrailSettings {
   selector: 'audit-trail-view',
   imports: [CardList, InfoCells, ScreenFrame],
   templateUrl: './audit-trail-view.html',
+  host: { class: 'whole-screen' },
 })
 export class AuditTrailView implements OnInit {
   readonly screen = input.required<ScreenScope>();

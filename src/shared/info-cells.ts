@@ -17,6 +17,13 @@ export interface Cell {
 /** Cells that are not to be shown may stand as nothing. */
 export type Cells = (Cell | false | null | undefined | '' | 0)[];
 
+/** A value behind its name, on a line of its own. */
+export const detailLine = (label: string, text: Cell['text']): Cell => ({
+  width: 12,
+  label: `${label.replace(/\s*:$/, '')} :`,
+  text,
+});
+
 /** Values side by side, as cards and headers show them. */
 @Component({
   selector: 'info-cells',

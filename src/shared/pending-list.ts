@@ -49,6 +49,7 @@ interface ProjectOfRow {
   imports: [CardList, IonSelect, IonSelectOption, ScreenFrame],
   templateUrl: './pending-list.html',
   styleUrl: './pending-list.css',
+  host: { class: 'whole-screen' },
 })
 export class PendingList<Row extends object> implements OnInit {
   private readonly bus = inject(EventBus);
@@ -83,7 +84,8 @@ export class PendingList<Row extends object> implements OnInit {
     const rows = await this.fetch(this.settings().projects?.overlay);
     if (!rows) return;
     if (rows === 'nothing left') this.rows.set([]);
-    else this.rows.set(projectId ? rows.filter((row: ProjectOfRow) => sameId(row.ProjectID, projectId)) : rows);
+    else
+      this.rows.set(projectId ? rows.filter((row: ProjectOfRow) => sameId(row.ProjectID, projectId)) : rows);
   }
 
   private async load() {
