@@ -1,5 +1,6 @@
 import { homes } from './homes';
 import { files } from './files';
+import { leave } from './leave';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
 import { outside } from './outside';
@@ -8,4 +9,4 @@ import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, purchase, homes, files, outside];
+export const areas = [signIn, lookUps, notifications, workflow, purchase, leave, homes, files, outside];

@@ -4,6 +4,9 @@ import { SCREENS } from '../core/screens';
 const screens = {
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LeaveApproval: () => import('../pages/leave/leave-approval'),
+  LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
+  LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
