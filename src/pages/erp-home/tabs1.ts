@@ -5,6 +5,7 @@ import { checkDashboardSection, Permissions } from '../../core/permissions';
 import { DashboardPermissionRow } from '../../core/records';
 import { firstList, isOne, list, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
+import { Session } from '../../core/session';
 import { DeviceInfo } from '../../device/device-info';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { ITServiceRequestService } from '../../services/it-service-request-service';
@@ -36,6 +37,7 @@ export default class Tabs1Component implements OnInit {
   private readonly serviceRequestService = inject(ServiceRequestService);
   private readonly device = inject(DeviceInfo);
   private readonly permissions = inject(Permissions);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
   protected readonly screen = screenScope('Tabs1Component');
 
@@ -100,9 +102,10 @@ export default class Tabs1Component implements OnInit {
   }
 
   private async updateAppUserLog() {
+    const { UserID } = this.screen.user();
     const device = await this.device.describe();
     await this.loginService.updateAppUserLog({
-      UserID: this.screen.user().UserID,
+      UserID,
       PlayerId: this.store.get('userOneSignalData')?.userId ?? 'string',
       AppVersion: APP_VERSION,
       ...device,
@@ -135,12 +138,13 @@ export default class Tabs1Component implements OnInit {
   }
 
   private async getDashboardPermission() {
+    const user = this.screen.user();
     const reply = await this.screen.overlays.withOverlay(
       'Loading Dashboard',
-      this.loginService.getDashboardPermission(this.screen.user().UserID),
+      this.loginService.getDashboardPermission(user.UserID),
     );
     const sections = firstList<DashboardPermissionRow>(reply);
-    if (!sections || !this.screen.isOpen()) return;
+    if (!sections || !this.session.isStill(user)) return;
     this.store.set('dashBoardPermissions', sections);
     this.sections.set(sections);
   }
