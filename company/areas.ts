@@ -1,3 +1,4 @@
+import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
 import { files } from './files';
 import { lookUps } from './look-ups';
@@ -7,4 +8,4 @@ import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, homes, files, outside];
+export const areas = [signIn, lookUps, notifications, workflow, homes, erpDashboards, files, outside];

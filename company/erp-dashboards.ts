@@ -20,7 +20,7 @@ const total = (kind: keyof typeof bills) =>
 function monthName(ago: number): string {
   const [year, month] = serverTime().split('-').map(Number);
   const day = new Date(Date.UTC(year, month - 1 - ago));
-  return day.toLocaleDateString('en-GB', { month: 'short', year: 'numeric', timeZone: 'UTC' });
+  return day.toLocaleDateString('en-US', { month: 'short', year: 'numeric', timeZone: 'UTC' });
 }
 
 const projectCodes: Record<number, string> = { 101: 'LVT-PUN', 102: 'MTL4-THN', 103: 'CHN-NSK' };
@@ -49,7 +49,14 @@ const safety: NonConformity[] = [
   [101, 'Open', 1, 'Scaffolding', 'No toe boards on the sixth level', 'Shree Ganesh Labour Contractors'],
   [101, 'InProcess', 5, 'Lifting', 'Sling without a test tag', 'Sahyadri Bar Benders'],
   [102, 'Open', 2, 'Working at Height', 'Life line not anchored at pier 14', 'Priya Nair'],
-  [102, 'OverDue', 19, 'Electrical', 'Distribution board without an earth leakage breaker', 'Konkan Electricals'],
+  [
+    102,
+    'OverDue',
+    19,
+    'Electrical',
+    'Distribution board without an earth leakage breaker',
+    'Konkan Electricals',
+  ],
 ];
 
 const countNonConformities = (all: NonConformity[]) =>
@@ -139,7 +146,8 @@ const milestones = (projectId: string) =>
     }),
   );
 
-const shortDate = (daysFromNow: number) => serverTime(daysFromNow).slice(0, 10).split('-').reverse().join('/');
+const shortDate = (daysFromNow: number) =>
+  serverTime(daysFromNow).slice(0, 10).split('-').reverse().join('/');
 
 /** The dashboards of the ERP home. */
 export const erpDashboards = calls({

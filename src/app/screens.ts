@@ -4,6 +4,13 @@ import { SCREENS } from '../core/screens';
 const screens = {
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  NCRDetails: () => import('../pages/erp-home/ncr-details'),
+  OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
+  OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
+  SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
 };
 
@@ -38,8 +45,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OpenQCNCR'
-  | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
@@ -51,7 +56,6 @@ type LaterScreen =
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'StockregisterReport'
-  | 'SummaryDashBoard'
   | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'

@@ -3,8 +3,10 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
-import { PermissionRow, UserContext } from '../core/records';
+import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
+import { firstList } from '../core/reply';
 import { ServerClient } from '../core/server-client';
+import { Session } from '../core/session';
 
 export interface LoginRequest {
   UserName: string;
@@ -27,6 +29,7 @@ export interface AppUserLogEntry {
 @Injectable({ providedIn: 'root' })
 export class LoginService {
   private readonly server = inject(ServerClient);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
 
   doLogin(request: LoginRequest) {
@@ -72,6 +75,17 @@ export class LoginService {
       pages.map((row) => row.PageName!),
     );
     this.store.set('permissionModulePages', pages);
+  }
+
+  /**
+   * Keeps and gives the dashboard sections that a reply lists for this user. Nothing where it lists none (a
+   * failed request) or he is no longer the one signed in.
+   */
+  saveDashboardPermission(reply: unknown, user: UserContext): DashboardPermissionRow[] | undefined {
+    const sections = firstList<DashboardPermissionRow>(reply);
+    if (!sections || !this.session.isStill(user)) return undefined;
+    this.store.set('dashBoardPermissions', sections);
+    return sections;
   }
 }
 

@@ -5,7 +5,6 @@ import { checkDashboardSection, Permissions } from '../../core/permissions';
 import { DashboardPermissionRow } from '../../core/records';
 import { firstList, isOne, list, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
-import { Session } from '../../core/session';
 import { DeviceInfo } from '../../device/device-info';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { ITServiceRequestService } from '../../services/it-service-request-service';
@@ -37,7 +36,6 @@ export default class Tabs1Component implements OnInit {
   private readonly serviceRequestService = inject(ServiceRequestService);
   private readonly device = inject(DeviceInfo);
   private readonly permissions = inject(Permissions);
-  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
   protected readonly screen = screenScope('Tabs1Component');
 
@@ -143,10 +141,8 @@ export default class Tabs1Component implements OnInit {
       'Loading Dashboard',
       this.loginService.getDashboardPermission(user.UserID),
     );
-    const sections = firstList<DashboardPermissionRow>(reply);
-    if (!sections || !this.session.isStill(user)) return;
-    this.store.set('dashBoardPermissions', sections);
-    this.sections.set(sections);
+    const sections = this.loginService.saveDashboardPermission(reply, user);
+    if (sections) this.sections.set(sections);
   }
 
   private async getAssignedServiceRequest() {
