@@ -47,7 +47,12 @@ export class BarChart {
 
   protected readonly description = computed(() =>
     this.sets()
-      .map(({ label, values }) => `${label}: ${this.labels().map((name, i) => `${name} ${values[i]}`).join(', ')}`)
+      .map(
+        ({ label, values }) =>
+          `${label}: ${this.labels()
+            .map((name, i) => `${name} ${values[i]}`)
+            .join(', ')}`,
+      )
       .join('. '),
   );
   private readonly configuration = computed((): ChartConfiguration<'bar'> => {

@@ -12,7 +12,7 @@ import { TextTable } from './text-table';
       <text-table [headings]="['Date', 'Activity', 'Descri ption', 'Respon sible']" [lines]="lines()" />
     </screen-frame>
   `,
-  styles: ':host { display: contents }',
+  host: { class: 'whole-screen' },
 })
 export class NCRList {
   /** The project's code is put behind it. */

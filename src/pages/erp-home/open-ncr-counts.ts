@@ -12,6 +12,7 @@ import { isNoData } from './no-data';
   imports: [ScreenFrame],
   templateUrl: './open-ncr-counts.html',
   styleUrls: ['./text-table.css', './open-ncr-counts.css'],
+  host: { class: 'whole-screen' },
 })
 export class OpenNCRCounts implements OnInit {
   readonly screen = input.required<ScreenScope>();

@@ -24,7 +24,7 @@ const MONTHS = [3, 4, 5];
       }
     </screen-frame>
   `,
-  styles: ':host { display: contents }',
+  host: { class: 'whole-screen' },
 })
 export class QuarterlyBillTable implements OnInit {
   readonly screen = input.required<ScreenScope>();

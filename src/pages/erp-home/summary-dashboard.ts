@@ -1,4 +1,3 @@
-import { CurrencyPipe } from '@angular/common';
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import {
   COMPOSITE_BILL_SECTION_NAME,
@@ -21,6 +20,7 @@ import {
   QuarterlyBillTotals,
 } from '../../services/erp-dashboard-service';
 import { LoginService } from '../../services/login-service';
+import { currency } from '../../shared/format';
 import { ScreenFrame } from '../../shared/screen-frame';
 
 /** One kind of bill, shown to users whose dashboard permissions name its section. */
@@ -61,7 +61,7 @@ const billTiles: BillTile[] = [
 /** The quarter's bills by kind, in lakh of rupees. */
 @Component({
   selector: 'page-SummaryDashboard',
-  imports: [CurrencyPipe, ScreenFrame],
+  imports: [ScreenFrame],
   templateUrl: './summary-dashboard.html',
   styleUrl: './summary-dashboard.css',
 })
@@ -71,10 +71,12 @@ export default class SummaryDashBoard implements OnInit {
   protected readonly screen = screenScope('SummaryDashBoard');
 
   private readonly sections = signal<DashboardPermissionRow[]>([]);
-  protected readonly totals = signal<QuarterlyBillTotals>({});
+  private readonly totals = signal<QuarterlyBillTotals>({});
 
   protected readonly bills = computed(() =>
-    billTiles.filter(({ section }) => checkDashboardSection(this.sections(), section)),
+    billTiles
+      .filter(({ section }) => checkDashboardSection(this.sections(), section))
+      .map((tile) => ({ ...tile, amount: currency(this.totals()[tile.total]) })),
   );
 
   constructor() {
