@@ -2,17 +2,19 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
+  ForgotPassword: () => import('../pages/shell/forgot-password'),
+  ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  NotificationComponent: () => import('../pages/shell/notification'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'NotificationComponent'
-  | 'CHANGEPASSWORDPage'
-  | 'UpdateModal'
   | 'Tabs2Component'
   | 'ActivityDelaySnapshot'
   | 'ActivityPlanningMilestone'

@@ -1,4 +1,4 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { DeviceBackButton } from '../device/back-button';
 import { EventBus, Handler } from './event-bus';
@@ -48,14 +48,15 @@ export function screenScope(name: ScreenName) {
     /** Removes every handler of a topic, other screens' included. */
     silence: (topic: string) => bus.unsubscribe(topic),
 
-    /** Makes work of which one runs at a time: while it runs, a second tap does nothing. */
+    /** Makes work of which one runs at a time: while it is `running`, a second tap does nothing. */
     oneAtATime: (work: () => Promise<void>) => {
-      let running = false;
-      return async () => {
-        if (running) return;
-        running = true;
-        await work().finally(() => (running = false));
+      const running = signal(false);
+      const start = async () => {
+        if (running()) return;
+        running.set(true);
+        await work().finally(() => running.set(false));
       };
+      return Object.assign(start, { running: running.asReadonly() });
     },
 
     /** Runs once after a while, unless the screen closes before. */
