@@ -70,8 +70,8 @@ export class MyApp {
   private openNamedScreen() {
     const address = new URLSearchParams(location.search);
     const name = address.get('screen') as ScreenName | null;
-    const parameters = [...address].filter(([key]) => key !== 'screen' && !key.includes(':'));
-    if (name) this.navigation.open({ name, parameters: Object.fromEntries(parameters) });
+    const parameters = JSON.parse(address.get('parameters') ?? '{}') as Record<string, unknown>;
+    if (name) this.navigation.open({ name, parameters });
   }
 
   /** Shows the update screen when the server wants another version, or is being maintained. */

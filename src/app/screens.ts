@@ -2,12 +2,16 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
+  purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
+  purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
@@ -65,7 +69,7 @@ type LaterScreen =
   | 'purchaseOrderApprovals';
 
 type BuiltScreens = typeof screens;
-type LaterScreens = Record<LaterScreen, 'later'>;
+type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type
