@@ -89,9 +89,7 @@ export default class SummaryDashBoard implements OnInit {
   }
 
   private async getDashboardPermission() {
-    const user = this.screen.user();
-    const reply = await this.loginService.getDashboardPermission(user.UserID);
-    const sections = this.loginService.saveDashboardPermission(reply, user);
+    const sections = await this.loginService.refreshDashboardPermission(this.screen.user().UserID);
     if (sections) this.sections.set(sections);
   }
 

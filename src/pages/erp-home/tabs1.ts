@@ -136,12 +136,10 @@ export default class Tabs1Component implements OnInit {
   }
 
   private async getDashboardPermission() {
-    const user = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
+    const sections = await this.screen.overlays.withOverlay(
       'Loading Dashboard',
-      this.loginService.getDashboardPermission(user.UserID),
+      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
     );
-    const sections = this.loginService.saveDashboardPermission(reply, user);
     if (sections) this.sections.set(sections);
   }
 
