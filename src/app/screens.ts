@@ -4,6 +4,7 @@ import { SCREENS } from '../core/screens';
 const screens = {
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
 };
 

@@ -1,5 +1,5 @@
 import { inject, Injectable, Injector, signal } from '@angular/core';
-import { CANCEL, SUBMIT } from '../constants/texts/common';
+import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
 
 export interface Shown {
   text: string;
@@ -41,6 +41,11 @@ export class Overlays {
 
   toast(text: string, ms = 1500) {
     setTimeout(show(this.toastList, text), ms);
+  }
+
+  /** Says something that the user has to acknowledge. */
+  async tell(message: string) {
+    await this.alert({ subHeader: message, buttons: [OK] });
   }
 
   /** Asks a question; true for the agreeing button. */

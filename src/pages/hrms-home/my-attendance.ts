@@ -1,0 +1,69 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { logInOutline, logOutOutline, timeOutline } from 'ionicons/icons';
+import { LOADING_ATTENDANCE } from '../../constants/texts/common';
+import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../constants/texts/hrms-home';
+import { oldestFirst } from '../../core/dates';
+import { table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { AttendanceService, DailyAttendanceRow } from '../../services/attendance-service';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/employee-report';
+import { ScreenFrame } from '../../shared/screen-frame';
+
+/** The days of an employee, or of all: when he came and went, and how the day counts. */
+@Component({
+  selector: 'page-myAttendance',
+  imports: [EmployeeReport, IonIcon, ScreenFrame],
+  templateUrl: './my-attendance.html',
+  styleUrl: './my-attendance.css',
+})
+export default class MYATTENDANCEPage implements OnInit {
+  private readonly attendanceService = inject(AttendanceService);
+  private readonly screen = screenScope('MYATTENDANCEPage');
+
+  protected readonly icons = { logInOutline, logOutOutline, timeOutline };
+  protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
+  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
+  protected readonly attendanceData = signal<DailyAttendanceRow[]>([]);
+
+  ngOnInit() {
+    void this.getEmployees();
+  }
+
+  protected async getAttendance() {
+    const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+    const { UserID, CompanyID } = this.screen.user();
+    const reply = await this.screen.overlays.withOverlay(
+      FETCHING_ATTENDANCE,
+      this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID),
+    );
+    const rows = table<DailyAttendanceRow>(reply);
+    if (reply !== null) this.attendanceData.set(oldestFirst(rows ?? [], 'Dates'));
+    if (!rows) this.screen.toast(undefined);
+    else if (!rows.length) this.screen.toast(NO_ATTENDANCE_FOUND);
+  }
+
+  /** The day's colour. */
+  protected checkStatus({ LateIn, EarlyOut, Tune }: DailyAttendanceRow): string {
+    if (LateIn === 'Yes' || EarlyOut === 'Yes') return 'pink';
+    if (Tune === 'Absent') return '#838EDE';
+    if (Tune === 'WeekOff ' || Tune === 'Public Holidays') return '#CAE1FF';
+    if (Tune?.includes('Leave')) return 'Tan';
+    return Tune === 'Present' ? 'Snow' : '';
+  }
+
+  protected checkLate({ LateIn, EarlyOut }: DailyAttendanceRow): string {
+    if (LateIn === 'Yes') return 'Late In';
+    return EarlyOut === 'Yes' ? 'Early Out' : '';
+  }
+
+  private async getEmployees() {
+    const { CompanyID, UserID } = this.screen.user();
+    const reply = await this.screen.overlays.withOverlay(
+      LOADING_ATTENDANCE,
+      this.attendanceService.getEmployees(CompanyID, UserID, 0),
+    );
+    this.employees.set(table(reply));
+    if (reply === null) this.screen.toast(undefined);
+  }
+}
