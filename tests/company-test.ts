@@ -35,12 +35,12 @@ export class App {
   }
 
   async toast(text: string): Promise<void> {
-    await expect(this.page.locator('ion-toast').getByText(text, { exact: true })).toBeVisible();
+    await expect(this.page.getByRole('status').and(this.page.getByText(text, { exact: true }))).toBeVisible();
   }
 }
 
 /** What the app keeps on the phone after a sign-in. */
-function signedIn({ user, rights }: Person) {
+export function signedIn({ user, rights }: Person) {
   const pages = rights.filter((right) => right.PageName);
   const stores = {
     userContext: { ...user, Password: bytesToHex(sha256(utf8ToBytes(user.Password))) },

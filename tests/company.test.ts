@@ -114,3 +114,23 @@ api('keeps an uploaded file at its stored path', async ({ baseURL }) => {
   const file = await fetch(baseURL + stored.split('/').map(encodeURIComponent).join('/'));
   expect(await file.text()).toBe('a letter');
 });
+
+api('hands a notification to its recipient until it is read', async ({ ask, company }) => {
+  const { UserID } = company.people.engineer.user;
+  const log = async (action: string) => (await ask(`NotificationLog/${action}/${UserID}`)).json();
+  expect(await log('GetMobileAppNotificationLog')).toBe('No Record Found');
+
+  const entry = {
+    AssignedTo: UserID,
+    NotificationCategory: 'Leave Approval',
+    NotificationContent: 'Approved',
+    UserID: 10,
+  };
+  await ask('NotificationLog/InsertMobileAppNotificationLog/', entry);
+  await ask('NotificationLog/InsertMobileAppNotificationLog/', entry);
+  expect(await log('GetMobileNotificationLogCount')).toEqual([{ count: 2 }]);
+
+  const ids = (await log('GetMobileAppNotificationLog')).map((row: { ID: number }) => row.ID);
+  await ask('NotificationLog/UpdateMobileAppNotificationLog/', { ID: ids.join(','), UserID });
+  expect(await log('GetMobileNotificationLogCount')).toEqual([{ count: 0 }]);
+});

@@ -24,6 +24,17 @@ export class Overlays {
   readonly waiting = this.waitingList.asReadonly();
   readonly toasts = this.toastList.asReadonly();
 
+  constructor() {
+    // The second of two quick taps, or the return key, comes before the cover is drawn or reaches under it.
+    const keepOut = (event: Event) => {
+      if (!event.isTrusted || !this.waiting().length) return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    };
+    document.addEventListener('click', keepOut, { capture: true });
+    document.addEventListener('submit', keepOut, { capture: true });
+  }
+
   /** Covers the screen with a text until the work has ended, well or badly. */
   async withOverlay<T>(text: string, work: Promise<T> | (() => Promise<T>)): Promise<T> {
     const close = show(this.waitingList, text);

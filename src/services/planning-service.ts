@@ -1,0 +1,23 @@
+import { inject, Injectable } from '@angular/core';
+import { path } from '../core/path';
+import { ServerClient } from '../core/server-client';
+
+type Id = number | string;
+
+/** Daily progress reports, activities and their plans. */
+@Injectable({ providedIn: 'root' })
+export class PlanningService {
+  private readonly server = inject(ServerClient);
+
+  getPlanningApprovals(userId: Id) {
+    return this.server.get('fails', path`DailyProgress/GetDailyProgressApprovalByUserID/${userId}`);
+  }
+
+  getDelayedActivitySnapshotByProjects(projectId: Id) {
+    return this.server.get('fails', path`DailyProgress/GetActivityDelayedByProjects/${projectId}`);
+  }
+
+  getActivityPlanningMilestone(projectId: Id) {
+    return this.server.get('fails', path`DailyProgress/GetActivityPlanningMilestone/${projectId}`);
+  }
+}

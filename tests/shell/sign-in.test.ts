@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { PASSWORD, type Role } from '../../company/people';
+import { expect, signedIn, test } from '../company-test';
+
+const login = (page: Page) => {
+  const screen = page.locator('[data-screen="LoginPagePage"]');
+  return {
+    userName: screen.getByRole('textbox', { name: 'Username' }),
+    password: screen.getByLabel('Password'),
+    button: screen.getByRole('button', { name: 'LOGIN' }),
+  };
+};
+
+async function typeAndLogIn(page: Page, userName: string, password = PASSWORD) {
+  const { userName: name, password: secret, button } = login(page);
+  await name.fill(userName);
+  await secret.fill(password);
+  await button.click();
+}
+
+const ways: [Role, string, string][] = [
+  ['approver', 'Login Successful', 'Tabs1Component'],
+  ['bothWings', 'Login Successful', 'Tabs1Component'],
+  ['employee', 'Login Successful', 'Tabs2Component'],
+  ['withoutWing', 'Login Successful', 'LoginPagePage'],
+  ['newcomer', 'First Change Your Password', 'CHANGEPASSWORDPage'],
+];
+
+for (const [role, toast, screen] of ways) {
+  test(`${role} signs in and sees ${screen}`, async ({ page, app, company }) => {
+    await app.open();
+    await typeAndLogIn(page, company.people[role].user.UserName);
+    await app.toast(toast);
+    // A screen that is still to be built is named by the plain screen in its place.
+    await expect(app.screen(screen).or(page.getByText(`The screen "${screen}" is still`))).toBeVisible();
+  });
+}
+
+test('the phone keeps the record with a digest of the password, and the rights', async ({
+  page,
+  app,
+  company,
+}) => {
+  await app.open();
+  await typeAndLogIn(page, 'arjun');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+
+  for (const { name, value } of signedIn(company.people.engineer)) {
+    const stored = () => page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null'), name);
+    await expect.poll(stored, name).toEqual(JSON.parse(value));
+  }
+});
+
+test('who signed in earlier starts at home and stays there', async ({ app, company }) => {
+  await app.signIn('approver');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await expect.poll(() => company.calls('User/GetPermissionByUserID').length).toBeGreaterThan(0);
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+});
+
+test('a refused sign-in says why and keeps what was typed', async ({ page, app, company }) => {
+  await app.open();
+  await expect(login(page).button).toBeDisabled();
+  await typeAndLogIn(page, 'meera', ' wrong ');
+  await app.toast('Invalid User Name or Password');
+
+  await expect(login(page).userName).toHaveValue('meera');
+  await expect(login(page).password).toHaveValue(' wrong ');
+  expect(company.calls('User/DoLogin')[0].body).toEqual({
+    UserName: 'meera',
+    Password: ' wrong ',
+    PlayerId: 'string',
+    PostToken: 'string',
+  });
+  expect(await page.evaluate(() => localStorage.getItem('userContext'))).toBeNull();
+});
+
+test('without a connection, or with nonsense from the server, nobody is signed in', async ({
+  page,
+  app,
+  company,
+}) => {
+  await app.open();
+  company.fail('User/DoLogin');
+  await typeAndLogIn(page, 'meera');
+  await app.toast('Something Went Wrong');
+
+  company.answer('User/DoLogin', 'Server is being maintained');
+  await login(page).button.click();
+  await app.toast('Server is being maintained');
+  expect(await page.evaluate(() => localStorage.getItem('userContext'))).toBeNull();
+
+  company.mend('User/DoLogin');
+  await login(page).button.click();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+});
+
+test('quick taps on "LOGIN" and the return key send one request', async ({ page, app, company }) => {
+  const release = company.hold('User/DoLogin');
+  await app.open();
+  await login(page).userName.fill('meera');
+  await login(page).password.fill(PASSWORD);
+  await login(page).button.dblclick();
+  await expect(page.getByText('Checking Login...Please Wait...')).toBeVisible();
+  await page.keyboard.press('Enter');
+  release();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  expect(company.calls('User/DoLogin')).toHaveLength(1);
+});
