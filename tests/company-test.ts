@@ -34,6 +34,26 @@ export class App {
     return this.page.locator(`[data-screen="${className}"]`);
   }
 
+  /** Chooses an entry of a list in a form, by the field's label. */
+  async choose(screen: Locator, label: string, entry: string): Promise<void> {
+    await screen.locator('choice-field').filter({ hasText: label }).click();
+    const list = this.page.locator('ion-popover, ion-modal');
+    await list.getByText(entry, { exact: true }).click();
+    await expect(list.getByText(entry, { exact: true })).toBeHidden();
+  }
+
+  /** Picks "2026-03-05" in a form's date field, or "09:15" where it picks a time. */
+  async pick(screen: Locator, label: string, value: string): Promise<void> {
+    await screen.locator('date-field').filter({ hasText: label }).click();
+    const picker = this.page.locator('ion-datetime');
+    await picker.evaluate(
+      (element, moment) => (element as HTMLIonDatetimeElement).reset(moment),
+      value.includes(':') ? `2000-01-01T${value}` : value,
+    );
+    await picker.getByRole('button', { name: 'OK' }).click();
+    await expect(picker).toBeHidden();
+  }
+
   async toast(text: string): Promise<void> {
     await expect(this.page.getByRole('status').and(this.page.getByText(text, { exact: true }))).toBeVisible();
   }
