@@ -1,5 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import type { Components } from '@ionic/core';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import { Company } from '../company/company';
 import type { Person, Role } from '../company/people';
@@ -35,7 +36,7 @@ export class App {
   }
 
   /** Chooses an entry of a list in a form, by the field's label. */
-  async choose(screen: Locator, label: string, entry: string): Promise<void> {
+  async select(screen: Locator, label: string, entry: string): Promise<void> {
     await screen.locator('choice-field').filter({ hasText: label }).click();
     const list = this.page.locator('ion-popover, ion-modal');
     await list.getByText(entry, { exact: true }).click();
@@ -47,11 +48,19 @@ export class App {
     await screen.locator('date-field').filter({ hasText: label }).click();
     const picker = this.page.locator('ion-datetime');
     await picker.evaluate(
-      (element, moment) => (element as HTMLIonDatetimeElement).reset(moment),
+      (element, moment) => (element as HTMLElement & Components.IonDatetime).reset(moment),
       value.includes(':') ? `2000-01-01T${value}` : value,
     );
     await picker.getByRole('button', { name: 'OK' }).click();
     await expect(picker).toBeHidden();
+  }
+
+  /** Chooses in the open alert with this message and submits; without a choice it only submits. */
+  async choose(message: string, option?: string): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: message });
+    if (option) await alert.getByRole('radio', { name: option }).click();
+    await alert.getByRole('button', { name: 'Submit' }).click();
+    await expect(alert).toHaveCount(0);
   }
 
   async toast(text: string): Promise<void> {

@@ -5,6 +5,9 @@ const screens = {
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
+  POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
+  purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
+  purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
 };
 
@@ -64,7 +67,7 @@ type LaterScreen =
   | 'purchaseOrderApprovals';
 
 type BuiltScreens = typeof screens;
-type LaterScreens = Record<LaterScreen, 'later'>;
+type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type

@@ -1,10 +1,9 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonModal } from '@ionic/angular/ion-modal';
-import { calendarOutline, timeOutline } from 'ionicons/icons';
+import { AppIcon } from './app-icon';
 import { Field } from './field';
 
 /** What a field picks: how the kit's picker shows it, how the field does, and where it stands in "2026-03-05T09:15". */
@@ -24,7 +23,7 @@ const KINDS = {
  */
 @Component({
   selector: 'date-field',
-  imports: [IonDatetime, IonIcon, IonInput, IonModal],
+  imports: [AppIcon, IonDatetime, IonInput, IonModal],
   templateUrl: './date-field.html',
   styleUrl: './date-field.css',
 })
@@ -40,7 +39,6 @@ export class DateField extends Field<string> {
   readonly minutes = input<number[]>();
   readonly closed = output();
 
-  protected readonly icons = { calendarOutline, timeOutline };
   /** What the open picker starts from; nothing while it is closed. */
   protected readonly start = signal<string | undefined>(undefined);
 
