@@ -54,9 +54,9 @@ export class Overlays {
     setTimeout(show(this.toastList, text), ms);
   }
 
-  /** Says something that the user has to acknowledge. */
-  async tell(message: string) {
-    await this.alert({ subHeader: message, buttons: [OK] });
+  /** Shows a text until the user has read it. */
+  async tell(header: string, message?: string) {
+    await this.alert({ header, message, buttons: [OK] });
   }
 
   /** Asks a question; true for the agreeing button. */

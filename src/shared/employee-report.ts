@@ -21,9 +21,14 @@ export const reportCriteria = (employeeId: number | undefined) =>
     toDate: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
 
+/** A report may ask for more than these. */
+type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
+
 /**
  * The criteria of a report on employees: whom, from when, to when, and the button that asks for it.
- * What else a report asks goes between the tags, and so do the controls of it into the form group:
+ * What else a report asks for stands between the tags, with a control of its own in the same group:
+ *
+ *   leaveReportFormGroup = new FormGroup({ ...reportCriteria(id).controls, status: this.status });
  *
  *   <employee-report [criteria]="leaveReportFormGroup" [employees]="employees()" (preview)="showLeaveReport()">
  *     <choice-field label="Leave Status" [formControl]="status" [choices]="leaveStatus" />
@@ -37,7 +42,7 @@ export const reportCriteria = (employeeId: number | undefined) =>
 export class EmployeeReport {
   private readonly overlays = inject(Overlays);
 
-  readonly criteria = input.required<ReturnType<typeof reportCriteria>>();
+  readonly criteria = input.required<Criteria>();
   readonly employees = input.required<ReportEmployeeRow[] | undefined>();
   /** Offers all employees together, under this name, as employee 0. */
   readonly everybody = input<string>();
