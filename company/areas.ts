@@ -1,5 +1,6 @@
 import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
+import { hrms } from './hrms';
 import { files } from './files';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
@@ -17,6 +18,7 @@ export const areas = [
   purchase,
   homes,
   erpDashboards,
+  hrms,
   files,
   outside,
 ];

@@ -8,6 +8,7 @@ const screens = {
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NotificationComponent: () => import('../pages/shell/notification'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
