@@ -1,4 +1,6 @@
+import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
+import { hrms } from './hrms';
 import { files } from './files';
 import { leave } from './leave';
 import { lookUps } from './look-ups';
@@ -9,4 +11,16 @@ import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, purchase, leave, homes, files, outside];
+export const areas = [
+  signIn,
+  lookUps,
+  notifications,
+  workflow,
+  purchase,
+  leave,
+  homes,
+  erpDashboards,
+  hrms,
+  files,
+  outside,
+];

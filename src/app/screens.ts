@@ -3,23 +3,33 @@ import { SCREENS } from '../core/screens';
 
 const screens = {
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
+  CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
+  ForgotPassword: () => import('../pages/shell/forgot-password'),
+  ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
+  NCRDetails: () => import('../pages/erp-home/ncr-details'),
+  NotificationComponent: () => import('../pages/shell/notification'),
+  OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
+  OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'NotificationComponent'
-  | 'CHANGEPASSWORDPage'
-  | 'UpdateModal'
   | 'Tabs2Component'
   | 'ActivityDelaySnapshot'
   | 'ActivityPlanningMilestone'
@@ -45,8 +55,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OpenQCNCR'
-  | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
@@ -58,7 +66,6 @@ type LaterScreen =
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'StockregisterReport'
-  | 'SummaryDashBoard'
   | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'

@@ -3,7 +3,8 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
-import { PermissionRow, UserContext } from '../core/records';
+import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
+import { firstList, firstRow, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 export interface LoginRequest {
@@ -57,6 +58,21 @@ export class LoginService {
     return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
   }
 
+  /** Fetches the user's rights and keeps them, unless somebody else has signed in meanwhile. */
+  async refreshUserPermission(userId: number) {
+    const reply = await this.getUserPermission(userId);
+    if (reply === null || !sameId(this.store.get('userContext')?.UserID, userId)) return;
+    this.saveUserPermission(firstList<PermissionRow>(reply));
+  }
+
+  /** Fetches and keeps the dashboard sections that the user may see; gives nothing where that failed. */
+  async refreshDashboardPermission(userId: number): Promise<DashboardPermissionRow[] | undefined> {
+    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId));
+    if (!sections || !sameId(this.store.get('userContext')?.UserID, userId)) return undefined;
+    this.store.set('dashBoardPermissions', sections);
+    return sections;
+  }
+
   /** Keeps the user's record on the phone, with a digest in place of the password. */
   saveUserToLocal(user: UserContext) {
     this.store.set('userContext', { ...user, Password: digest(user.Password) });
@@ -73,6 +89,12 @@ export class LoginService {
     );
     this.store.set('permissionModulePages', pages);
   }
+}
+
+/** The user's record in the answer to a sign-in; nothing where the server answered something else. */
+export function userIn(answer: unknown): UserContext | undefined {
+  const row = firstRow<UserContext>(answer);
+  return row?.UserID == null ? undefined : row;
 }
 
 export const digest = (password: string | null | undefined) =>
