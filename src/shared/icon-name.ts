@@ -15,6 +15,7 @@ export type IconName =
   | 'checkmark-circle'
   | 'close'
   | 'close-circle'
+  | 'cloud-upload'
   | 'construct'
   | 'copy'
   | 'create'
@@ -36,4 +37,5 @@ export type IconName =
   | 'pulse'
   | 'remove'
   | 'ribbon'
-  | 'time';
+  | 'time'
+  | 'trash';
