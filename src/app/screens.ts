@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  AuditTrail: () => import('../pages/erp-home/audit-trail'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),

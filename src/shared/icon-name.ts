@@ -20,6 +20,7 @@ export type IconName =
   | 'create'
   | 'cube'
   | 'document'
+  | 'home'
   | 'hourglass'
   | 'list'
   | 'location'
