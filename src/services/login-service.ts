@@ -4,6 +4,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
 import { PermissionRow, UserContext } from '../core/records';
+import { firstList, firstRow, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 export interface LoginRequest {
@@ -57,6 +58,13 @@ export class LoginService {
     return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
   }
 
+  /** Fetches the user's rights and keeps them, unless somebody else has signed in meanwhile. */
+  async refreshUserPermission(userId: number) {
+    const reply = await this.getUserPermission(userId);
+    if (reply === null || !sameId(this.store.get('userContext')?.UserID, userId)) return;
+    this.saveUserPermission(firstList<PermissionRow>(reply));
+  }
+
   /** Keeps the user's record on the phone, with a digest in place of the password. */
   saveUserToLocal(user: UserContext) {
     this.store.set('userContext', { ...user, Password: digest(user.Password) });
@@ -73,6 +81,12 @@ export class LoginService {
     );
     this.store.set('permissionModulePages', pages);
   }
+}
+
+/** The user's record in the answer to a sign-in; nothing where the server answered something else. */
+export function userIn(answer: unknown): UserContext | undefined {
+  const row = firstRow<UserContext>(answer);
+  return row?.UserID == null ? undefined : row;
 }
 
 export const digest = (password: string | null | undefined) =>
