@@ -12,7 +12,7 @@ const roleOf = ({ people }: Company, employeeId: Id) =>
   (Object.keys(people) as Role[]).find((role) => people[role].user.EmployeeID === Number(employeeId));
 
 /** Sends what an employee asks for to the supervisor, who alone decides on it. */
-export function ask(company: Company, family: Family, employeeId: Id, fields: Record<string, unknown>) {
+export function ask(company: Company, family: Family, employeeId: Id, fields: object) {
   const applicant = roleOf(company, employeeId);
   if (!applicant) throw new Error(`Nobody is employee ${employeeId}`);
   const { user } = company.people[applicant];
@@ -31,8 +31,14 @@ export function ask(company: Company, family: Family, employeeId: Id, fields: Re
   });
 }
 
+/** The supervisor's answer: 3 approves, 4 disapproves. Gives 1 or a message. */
+export const decide = ({ approvals }: Company, id: Id, userId: Id, remarks: string, statusId: Id) =>
+  Number(statusId) === 3
+    ? approvals.approve(id, userId, remarks, 0)
+    : approvals.disapprove(id, userId, remarks);
+
 /** What an employee has asked for, newest first, as rows of the server with the state of each. */
-export const asked = ({ approvals }: Company, family: Family, employeeId: Id) =>
+export const asked = <Fields>({ approvals }: Company, family: Family, employeeId: Id) =>
   approvals.table
     .filter(
       (transaction) =>
@@ -41,6 +47,7 @@ export const asked = ({ approvals }: Company, family: Family, employeeId: Id) =>
     .reverse()
     .map((transaction) => ({
       ...approvals.row(transaction),
+      ...(transaction.fields as Fields & { EmployeeName: string }),
       StatusName: approvals.status(transaction),
       ApproverName: transaction.history.findLast(({ ActionedOn }) => ActionedOn)?.ActionedBy ?? null,
     }));

@@ -155,6 +155,9 @@ export class LeaveService {
   }
 
   getLeaveMissedMatch(employeeId: Id | undefined, projectId: Id) {
-    return this.server.get('wholeError', path`Dashboard/GeLeaveMissmatchByEmployeeID/${employeeId}/${projectId}`);
+    return this.server.get(
+      'wholeError',
+      path`Dashboard/GeLeaveMissmatchByEmployeeID/${employeeId}/${projectId}`,
+    );
   }
 }

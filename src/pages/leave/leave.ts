@@ -1,9 +1,5 @@
 import { inject } from '@angular/core';
-import {
-  ERROR_MESSAGE,
-  LOADINGAUDITTRAIL,
-  NO_LEAVE_APPORVAL_MESSAGE,
-} from '../../constants/texts/common';
+import { ERROR_MESSAGE, LOADINGAUDITTRAIL, NO_LEAVE_APPORVAL_MESSAGE } from '../../constants/texts/common';
 import {
   APPROVING_LEAVE,
   DISAPPROVED_LEAVE,
