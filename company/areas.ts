@@ -1,11 +1,26 @@
 import { homes } from './homes';
+import { hrms } from './hrms';
 import { files } from './files';
 import { lookUps } from './look-ups';
+import { missedPunch } from './missed-punch';
 import { notifications } from './notifications';
+import { onDuty } from './on-duty';
 import { outside } from './outside';
 import { purchase } from './purchase';
 import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, purchase, homes, files, outside];
+export const areas = [
+  signIn,
+  lookUps,
+  notifications,
+  workflow,
+  purchase,
+  homes,
+  hrms,
+  missedPunch,
+  onDuty,
+  files,
+  outside,
+];

@@ -2,13 +2,23 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ApplyMissPunch: () => import('../pages/leave/apply-miss-punch'),
+  ApplyMissPunchDetail: () => import('../pages/leave/apply-miss-punch-detail'),
+  APPLYONDUTYPage: () => import('../pages/leave/apply-on-duty'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
+  MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
+  MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OnDutyApproval: () => import('../pages/leave/on-duty-approval'),
+  OnDutyApprovalDetail: () => import('../pages/leave/on-duty-approval-detail'),
+  ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),

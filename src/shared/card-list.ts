@@ -27,7 +27,7 @@ const PORTION = 50;
 export class CardList<Row> {
   readonly rows = input.required<Row[] | undefined>();
   readonly card = input.required<(row: Row) => Cells>();
-  /** The colour of a row's card, where colours tell something. */
+  /** The colour of a card, where it tells something. */
   readonly color = input<(row: Row) => string>();
   /** Whether a tap on a card leads somewhere. */
   readonly tappable = input(false);
