@@ -1,6 +1,8 @@
+import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
 import { hrms } from './hrms';
 import { files } from './files';
+import { leave } from './leave';
 import { lookUps } from './look-ups';
 import { missedPunch } from './missed-punch';
 import { notifications } from './notifications';
@@ -17,10 +19,12 @@ export const areas = [
   notifications,
   workflow,
   purchase,
-  homes,
-  hrms,
+  leave,
   missedPunch,
   onDuty,
+  homes,
+  erpDashboards,
+  hrms,
   files,
   outside,
 ];

@@ -10,18 +10,28 @@ const screens = {
   ForgotPassword: () => import('../pages/shell/forgot-password'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LeaveApproval: () => import('../pages/leave/leave-approval'),
+  LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
+  LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
   MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
   MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
+  NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NotificationComponent: () => import('../pages/shell/notification'),
   OnDutyApproval: () => import('../pages/leave/on-duty-approval'),
   OnDutyApprovalDetail: () => import('../pages/leave/on-duty-approval-detail'),
   ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
+  OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
+  OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
@@ -54,8 +64,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OpenQCNCR'
-  | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
@@ -67,7 +75,6 @@ type LaterScreen =
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'StockregisterReport'
-  | 'SummaryDashBoard'
   | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'

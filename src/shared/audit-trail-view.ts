@@ -74,3 +74,14 @@ export const receivedCells = (entry: AuditTrailEntry, pattern: DatePattern): Cel
 /** When he acted; nothing while the step is waiting. */
 export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern: DatePattern): Cell | undefined =>
   ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn, pattern) } : undefined;
+
+/** A step as most histories show it; nothing of one that nobody has had yet. */
+export const stepCells = (step: AuditTrailEntry): Cells =>
+  step.ActionedBy
+    ? [
+        ...receivedCells(step, 'dd/MM/yyyy'),
+        actionedOnCell(step, 'dd/MM/yyyy'),
+        actionCell(step),
+        step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
+      ]
+    : [];
