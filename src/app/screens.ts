@@ -2,6 +2,9 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ApplyMissPunch: () => import('../pages/leave/apply-miss-punch'),
+  ApplyMissPunchDetail: () => import('../pages/leave/apply-miss-punch-detail'),
+  APPLYONDUTYPage: () => import('../pages/leave/apply-on-duty'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
@@ -11,9 +14,15 @@ const screens = {
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
+  MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
+  MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OnDutyApproval: () => import('../pages/leave/on-duty-approval'),
+  OnDutyApprovalDetail: () => import('../pages/leave/on-duty-approval-detail'),
+  ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
   OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),

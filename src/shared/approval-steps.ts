@@ -7,6 +7,7 @@ import {
   SELECT_REFERRER,
   TAKEREFERENCE,
 } from '../constants/texts/common';
+import { Option } from '../core/overlays';
 import { isOne, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Notifier } from './notify-users';
@@ -129,24 +130,14 @@ export class ApprovalSteps {
     if (nobody(reply)) return emptyNextApprover;
     const rows = rowsOf<NextApprover>(reply);
     if (rows.length === 1) return rows[0];
-    return this.choose(NEXT_APPROVER, SELECT_NEXT_APPROVER, rows, 'Please Select Next Approver');
+    const options = rows.map((approver) => ({ label: approver.UserName, value: approver }));
+    return choose(this.screen, NEXT_APPROVER, SELECT_NEXT_APPROVER, options, 'Please Select Next Approver');
   }
 
   private async chooseReferrer({ choosing, candidates, title }: ApprovalSettings['reference']) {
     const rows = rowsOf<ReferrerCandidate>(await this.under(choosing, candidates()));
-    return (await this.choose(title ?? 'Reference', SELECT_REFERRER, rows, SELECT_REFERRER))?.UserID;
-  }
-
-  private async choose<Person extends { UserName: string }>(
-    title: string,
-    message: string,
-    people: Person[],
-    whenNothing: string,
-  ): Promise<Person | undefined> {
-    const options = people.map((person) => ({ label: person.UserName, value: person }));
-    const choice = await this.screen.overlays.choose(title, message, options);
-    if (choice === 'nothing') this.screen.toast(whenNothing);
-    return typeof choice === 'object' ? choice.chosen : undefined;
+    const options = rows.map(({ UserID, UserName }) => ({ label: UserName, value: UserID }));
+    return chooseReferrer(this.screen, options, title);
   }
 
   private under<T>(text: string | undefined, work: Promise<T>): Promise<T> {
@@ -174,6 +165,22 @@ export class ApprovalSteps {
     this.screen.publish(refreshTopic);
     this.screen.closeSelf();
   }
+}
+
+/** Asks who is to give an opinion; who submits without a choice is asked for one. */
+export const chooseReferrer = (screen: ScreenScope, people: Option<number>[], title = 'Reference') =>
+  choose(screen, title, SELECT_REFERRER, people, SELECT_REFERRER);
+
+async function choose<T>(
+  screen: ScreenScope,
+  title: string,
+  message: string,
+  options: Option<T>[],
+  whenNothing: string,
+): Promise<T | undefined> {
+  const choice = await screen.overlays.choose(title, message, options);
+  if (choice === 'nothing') screen.toast(whenNothing);
+  return typeof choice === 'object' ? choice.chosen : undefined;
 }
 
 /** A reply without its table is no list of people. */
