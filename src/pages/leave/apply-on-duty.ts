@@ -1,5 +1,5 @@
 import { formatDate } from '@angular/common';
-import { Component, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -16,7 +16,7 @@ import {
   ONDUTY_LOADER,
   PREVIOUSONDUTY_LOADER,
 } from '../../constants/texts/leave';
-import { today } from '../../core/dates';
+import { daysFrom, today } from '../../core/dates';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
@@ -24,6 +24,7 @@ import { OnDutyApplication, onDutyRows, OndutyService } from '../../services/ond
 import { CardList } from '../../shared/card-list';
 import { ChoiceField } from '../../shared/choice-field';
 import { DateField } from '../../shared/date-field';
+import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
@@ -64,6 +65,7 @@ const OTHER_REASON = '146';
     ScreenFrame,
   ],
   templateUrl: './apply-on-duty.html',
+  styleUrl: './apply-on-duty.css',
 })
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
@@ -90,24 +92,18 @@ export default class APPLYONDUTYPage implements OnInit {
     },
     { validators: remarkWhereAsked },
   );
+  private readonly entered = entered(this.onDutyFormGroup);
+  /** Only a request for a single day has times. */
+  protected readonly hasTimes = computed(() => this.entered().startDate === this.entered().endDate);
+  protected readonly asksForRemark = computed(() => this.entered().reason === OTHER_REASON);
 
   ngOnInit() {
     void this.getReason();
     if (this.categories() === 'view') void this.getOnDuties();
   }
 
-  /** Only a request for a single day has times. */
-  protected get hasTimes() {
-    const { startDate, endDate } = this.onDutyFormGroup.getRawValue();
-    return startDate === endDate;
-  }
-
-  protected get asksForRemark() {
-    return this.onDutyFormGroup.controls.reason.value === OTHER_REASON;
-  }
-
   protected countDays() {
-    const { startDate, endDate } = this.onDutyFormGroup.getRawValue();
+    const { startDate, endDate } = this.entered();
     if (!startDate || !endDate) return;
     if (startDate <= endDate) {
       this.totalDays.set(daysFrom(startDate, endDate));
@@ -187,7 +183,7 @@ export default class APPLYONDUTYPage implements OnInit {
 
   private createApplication(): OnDutyApplication {
     const { EmployeeID, SupervisorID, UserID } = this.screen.user();
-    const form = this.onDutyFormGroup.getRawValue();
+    const form = this.entered();
     return {
       ID: 0,
       EmployeeID,
@@ -215,10 +211,6 @@ const text = (validator?: typeof Validators.required) =>
 function remarkWhereAsked({ value }: AbstractControl<{ reason: string; reasonRemark: string }>) {
   return value.reason === OTHER_REASON && !value.reasonRemark ? { remark: true } : null;
 }
-
-/** How many days a stretch of days has, both ends included. */
-const daysFrom = (first: string, last: string) =>
-  (Date.parse(last) - Date.parse(first)) / (24 * 60 * 60 * 1000) + 1;
 
 /**
  * The phone's clock as the server takes it: the digits as they are, marked as UTC. A day without a time has

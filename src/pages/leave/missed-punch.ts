@@ -1,7 +1,5 @@
 import { inject, Signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import { map } from 'rxjs';
 import { APPORVAL_STATUSID, DISAPPORVAL_STATUSID } from '../../constants/identifiers';
 import { NO_MISSPUNCH, NO_MISSPUNCH_APPORVAL_MESSAGE } from '../../constants/texts/common';
 import {
@@ -15,6 +13,7 @@ import { ErrorReply, firstList, table } from '../../core/reply';
 import { to } from '../../core/screens';
 import { MissPunchService } from '../../services/miss-punch-service';
 import { ApplicantDecisionSettings, Decision } from '../../shared/applicant-decision';
+import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { PendingListSettings, PendingRows } from '../../shared/pending-list';
 
@@ -168,9 +167,7 @@ const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
 
 function missedPunch(recorded: MissedPunchRow): MissedPunch {
   const correction = correctionOf(recorded);
-  const changes = correction.valueChanges.pipe(map(() => correction.getRawValue()));
-  const corrected = toSignal(changes, { initialValue: correction.getRawValue(), manualCleanup: true });
-  return { recorded, correction, corrected };
+  return { recorded, correction, corrected: entered(correction) };
 }
 
 function daysAgo(days: number) {
