@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  APPLYLEAVEPage: () => import('../pages/leave/apply-leave'),
   ApplyMissPunch: () => import('../pages/leave/apply-miss-punch'),
   ApplyMissPunchDetail: () => import('../pages/leave/apply-miss-punch-detail'),
   APPLYONDUTYPage: () => import('../pages/leave/apply-on-duty'),
@@ -13,6 +14,8 @@ const screens = {
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
+  leavemissedmatch: () => import('../pages/leave/leave-missed-match'),
+  LEAVESUMMARYPage: () => import('../pages/leave/leave-summary'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
   MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),

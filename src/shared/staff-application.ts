@@ -13,7 +13,8 @@ export interface StaffRequest {
   send: () => Promise<unknown>;
   /** Whether a reply says that the server has taken it; any other reply is toasted. */
   isDone: (reply: unknown) => boolean;
-  done: string;
+  /** Toasted when it has. */
+  done?: string;
 }
 
 /** Sends an employee's requests and tells the supervisor, who decides on them. */
@@ -38,7 +39,7 @@ export class StaffApplication {
         screen.toast(reply);
         return false;
       }
-      screen.toast(done);
+      if (done) screen.toast(done);
       this.notifier.notifyUsers(
         { UserID: supervisor.UserID, PlayerID: SupervisorPlayerId },
         `${FirstName} ${LastName} has applied ${request}`,

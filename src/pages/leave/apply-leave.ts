@@ -1,6 +1,13 @@
 import { Component, computed, effect, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AbstractControl, FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import {
+  AbstractControl,
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  ValidatorFn,
+  Validators,
+} from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -72,6 +79,7 @@ const LONGEST_PAID_LEAVE = 12;
     ScreenFrame,
   ],
   templateUrl: './apply-leave.html',
+  styleUrl: './apply-leave.css',
 })
 export default class APPLYLEAVEPage implements OnInit {
   private readonly application = inject(StaffApplication);
