@@ -4,7 +4,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const names = `
   add add-circle albums alert-circle attach barcode briefcase business calendar call cash checkmark
-  checkmark-circle close close-circle construct copy create cube document hourglass list location mail map
+  checkmark-circle checkmark-done close close-circle construct copy create cube document hourglass list location mail map
   megaphone newspaper people person person-add play pricetag pulse remove ribbon time
 `
   .trim()

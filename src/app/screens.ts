@@ -14,13 +14,21 @@ const screens = {
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
+  AnnouncementPage: () => import('../pages/profile/announcement'),
+  NewsDetail: () => import('../pages/profile/news-detail'),
+  NewsPage: () => import('../pages/profile/news'),
+  Tabs2Component: () => import('../pages/hrms-home/tabs2'),
+  HRPolicy: () => import('../pages/hrms-home/hr-policy'),
+  HolidayCalendar: () => import('../pages/hrms-home/holiday-calendar'),
+  PolicyDetail: () => import('../pages/hrms-home/policy-detail'),
+  SalarySlip: () => import('../pages/hrms-home/salary-slip'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'Tabs2Component'
   | 'ActivityDelaySnapshot'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
@@ -67,6 +75,21 @@ type LaterScreen =
   | 'ViewVendors'
   | 'WorkOrderApprovals'
   | 'purchaseBillApprovals'
+  | 'APPLYLEAVEPage'
+  | 'APPLYONDUTYPage'
+  | 'ApplyMissPunch'
+  | 'Conveyance'
+  | 'ConveyanceApproval'
+  | 'ConveyancereportComponent'
+  | 'EmployeeConfirmationApprovalComponent'
+  | 'EmployeeConfirmationComponent'
+  | 'LEAVESUMMARYPage'
+  | 'LeaveApproval'
+  | 'MISSEDPUNCHREPORTPage'
+  | 'MissedPunchApproval'
+  | 'ONDUTYREPORTPage'
+  | 'OnDutyApproval'
+  | 'leavemissedmatch'
   | 'purchaseOrderApprovals';
 
 type BuiltScreens = typeof screens;

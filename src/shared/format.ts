@@ -13,8 +13,11 @@ export function dateText(value: string | Date | null | undefined, pattern: DateP
 }
 
 /** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
-export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>
-  isAmount(amount) ? symbol + formatNumber(Number(amount), 'en-US', '1.2-2') : '';
+export function currency(amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ '): string {
+  if (!isAmount(amount)) return '';
+  const sign = Number(amount) < 0 ? '-' : '';
+  return sign + symbol + formatNumber(Math.abs(Number(amount)), 'en-US', '1.2-2');
+}
 
 export const isAmount = (amount: unknown) =>
   amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount));

@@ -13,6 +13,7 @@ export type IconName =
   | 'cash'
   | 'checkmark'
   | 'checkmark-circle'
+  | 'checkmark-done'
   | 'close'
   | 'close-circle'
   | 'construct'

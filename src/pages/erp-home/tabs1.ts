@@ -91,6 +91,7 @@ export default class Tabs1Component implements OnInit {
   protected readonly refreshApprovalCount = () => {
     void this.getApprovalCount();
     this.countServiceRequests();
+    this.screen.publish('ApprovalsDashboardLoaded');
   };
 
   private countServiceRequests() {
