@@ -8,10 +8,18 @@ const screens = {
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
+  NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
+  OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
@@ -44,8 +52,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OpenQCNCR'
-  | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
@@ -57,7 +63,6 @@ type LaterScreen =
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'StockregisterReport'
-  | 'SummaryDashBoard'
   | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'

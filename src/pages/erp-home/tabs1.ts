@@ -100,9 +100,10 @@ export default class Tabs1Component implements OnInit {
   }
 
   private async updateAppUserLog() {
+    const { UserID } = this.screen.user();
     const device = await this.device.describe();
     await this.loginService.updateAppUserLog({
-      UserID: this.screen.user().UserID,
+      UserID,
       PlayerId: this.store.get('userOneSignalData')?.userId ?? 'string',
       AppVersion: APP_VERSION,
       ...device,
@@ -135,14 +136,11 @@ export default class Tabs1Component implements OnInit {
   }
 
   private async getDashboardPermission() {
-    const reply = await this.screen.overlays.withOverlay(
+    const sections = await this.screen.overlays.withOverlay(
       'Loading Dashboard',
-      this.loginService.getDashboardPermission(this.screen.user().UserID),
+      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
     );
-    const sections = firstList<DashboardPermissionRow>(reply);
-    if (!sections || !this.screen.isOpen()) return;
-    this.store.set('dashBoardPermissions', sections);
-    this.sections.set(sections);
+    if (sections) this.sections.set(sections);
   }
 
   private async getAssignedServiceRequest() {
