@@ -22,9 +22,9 @@ const notFrom = (folders, message) => ({ regex: `^\\.\\.?/(.*/)?(${folders.join(
 export default defineConfig(
   globalIgnores(['www/', 'android/', '.work/', '.angular/', 'public/', 'test-results/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
+  typescript.configs.recommended,
   {
     files: ['**/*.ts'],
-    extends: [typescript.configs.recommended],
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
       ...imports(),
@@ -41,6 +41,11 @@ export default defineConfig(
   {
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      // A card may take taps all over its area, beside the button in it that keys reach.
+      '@angular-eslint/template/click-events-have-key-events': 'off',
+      '@angular-eslint/template/interactive-supports-focus': 'off',
+    },
   },
   ...rooms.map((room, level) => ({
     files: [`src/${room}/**/*.ts`],
@@ -54,7 +59,10 @@ export default defineConfig(
   {
     files: ['company/**/*.ts', 'tests/**/*.ts'],
     rules: imports(
-      notFrom(['app', ...rooms.slice(0, -1)], 'The company and the tests read only the constants of the app.'),
+      notFrom(
+        ['app', ...rooms.slice(0, -1)],
+        'The company and the tests read only the constants of the app.',
+      ),
     ),
   },
 );

@@ -1,6 +1,14 @@
 // What every command needs first: a recent Node, the packages and the built app.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -42,7 +50,9 @@ export function install() {
   const npm = process.env.npm_execpath;
   const options = { stdio: ['ignore', 'ignore', 'inherit'], shell: !npm };
   const args = ['ci', '--no-audit', '--no-fund', '--loglevel=error'];
-  const { status } = npm ? spawnSync(process.execPath, [npm, ...args], options) : spawnSync('npm', args, options);
+  const { status } = npm
+    ? spawnSync(process.execPath, [npm, ...args], options)
+    : spawnSync('npm', args, options);
   if (status !== 0) {
     console.error('The packages could not be installed: npm ci failed.');
     process.exit(1);
