@@ -5,6 +5,17 @@ const screens = {
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  ERPHomePage: () => import('../pages/erp-home/erp-home'),
+  DashboardHomePage: () => import('../pages/erp-home/dashboard-home'),
+  ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
+  TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
+  ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
+  hrmsDashboardPage: () => import('../pages/hrms-home/hrms-dashboard'),
+  HRMSReminderDashboard: () => import('../pages/hrms-home/reminder-dashboard'),
+  HRMSApprovalDashboard: () => import('../pages/hrms-home/approval-dashboard'),
+  HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
+  HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
+  HRMSPolicyDashboard: () => import('../pages/hrms-home/policy-dashboard'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -14,9 +25,12 @@ type LaterScreen =
   | 'CHANGEPASSWORDPage'
   | 'UpdateModal'
   | 'Tabs2Component'
+  | 'APPLYLEAVEPage'
+  | 'APPLYONDUTYPage'
   | 'ActivityDelaySnapshot'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
+  | 'ApplyMissPunch'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'
   | 'CompanyMasterDashboard'
@@ -24,20 +38,31 @@ type LaterScreen =
   | 'DLSApprovals'
   | 'DLSMenu'
   | 'DPRApprovals'
+  | 'HRPolicy'
+  | 'HolidayCalendar'
   | 'ITServiceRequestDashboard'
   | 'IndentReconilationApprovals'
+  | 'LEAVESUMMARYPage'
   | 'LPSMenu'
   | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
+  | 'LeaveApproval'
   | 'LogbookApprovals'
+  | 'MISSEDPUNCHREPORTPage'
+  | 'MYATTENDANCEPage'
   | 'ManpowerDashBoard'
+  | 'ManpowerDetails'
   | 'MasterStockRegister'
+  | 'MaterialIndentDashboard'
   | 'MaterialIndentApprovals'
   | 'MaterialRequisitionApprovals'
   | 'MaterialRequisitionSlipDashBoard'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
+  | 'MissedPunchApproval'
   | 'MultisiteSparableReport'
+  | 'ONDUTYREPORTPage'
+  | 'OnDutyApproval'
   | 'OpenQCNCR'
   | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
@@ -46,6 +71,7 @@ type LaterScreen =
   | 'RateContractApprovals'
   | 'RoutineChecklist'
   | 'SRDashboard'
+  | 'SalarySlip'
   | 'ServiceRequestDashboard'
   | 'SiteObservationDashboard'
   | 'SiteObservationQcComponent'
@@ -56,9 +82,11 @@ type LaterScreen =
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'
   | 'ViewNonConformityQuality'
+  | 'ViewSearchResult'
   | 'ViewSafetyNonConformity'
   | 'ViewVendors'
   | 'WorkOrderApprovals'
+  | 'leavemissedmatch'
   | 'purchaseBillApprovals'
   | 'purchaseOrderApprovals';
 

@@ -3,8 +3,10 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
-import { PermissionRow, UserContext } from '../core/records';
+import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
+import { firstList } from '../core/reply';
 import { ServerClient } from '../core/server-client';
+import { Session } from '../core/session';
 
 export interface LoginRequest {
   UserName: string;
@@ -27,6 +29,7 @@ export interface AppUserLogEntry {
 @Injectable({ providedIn: 'root' })
 export class LoginService {
   private readonly server = inject(ServerClient);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
 
   doLogin(request: LoginRequest) {
@@ -55,6 +58,14 @@ export class LoginService {
 
   updateAppUserLog(entry: AppUserLogEntry) {
     return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
+  }
+
+  /** The dashboard sections that the user may see, kept on the phone too; nothing where no list arrives. */
+  async loadDashboardSections(user: UserContext): Promise<DashboardPermissionRow[] | undefined> {
+    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(user.UserID));
+    if (!sections || !this.session.isStill(user)) return undefined;
+    this.store.set('dashBoardPermissions', sections);
+    return sections;
   }
 
   /** Keeps the user's record on the phone, with a digest in place of the password. */
