@@ -3,8 +3,9 @@ import { files } from './files';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
 import { outside } from './outside';
+import { purchase } from './purchase';
 import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, homes, files, outside];
+export const areas = [signIn, lookUps, notifications, workflow, purchase, homes, files, outside];

@@ -32,8 +32,6 @@ const identify = ({ approvals }: Company, id: string, entityId: string) =>
 
 /** A few transactions of families that have no area of their own yet. */
 function seedTransactions({ approvals }: Company) {
-  approvals.add('Purchase Order', { TransactionCode: 'PO/2026/0118', by: 'referrer' });
-  approvals.add('Purchase Order', { TransactionCode: 'PO/2026/0121', by: 'referrer', ProjectID: 102 });
   approvals.add('Work Order', { TransactionCode: 'WO/2026/0032', by: 'referrer' });
   approvals.add('Indent', { TransactionCode: 'IND/2026/0240' });
   approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });

@@ -16,22 +16,31 @@ export class App {
   ) {}
 
   /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
-  async signIn(role: Role, screen?: string): Promise<void> {
+  async signIn(role: Role, screen?: string, parameters?: object): Promise<void> {
     const localStorage = signedIn(this.company.people[role]);
     await this.page
       .context()
       .setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] });
-    await this.open(screen);
+    await this.open(screen, parameters);
   }
 
   /** Opens the app as it was left; with a class name, directly at that screen. */
-  async open(screen?: string): Promise<void> {
-    await this.page.goto(`/?ionic:animated=false${screen ? `&screen=${screen}` : ''}`);
+  async open(screen?: string, parameters: object = {}): Promise<void> {
+    const named = screen && `&screen=${screen}&parameters=${encodeURIComponent(JSON.stringify(parameters))}`;
+    await this.page.goto(`/?ionic:animated=false${named ?? ''}`);
   }
 
   /** A screen by its class name. Screens underneath stay in the page, so reach every control through its screen. */
   screen(className: string): Locator {
     return this.page.locator(`[data-screen="${className}"]`);
+  }
+
+  /** Chooses in the open alert with this message and submits; without a choice it only submits. */
+  async choose(message: string, option?: string): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: message });
+    if (option) await alert.getByRole('radio', { name: option }).click();
+    await alert.getByRole('button', { name: 'Submit' }).click();
+    await expect(alert).toHaveCount(0);
   }
 
   async toast(text: string): Promise<void> {

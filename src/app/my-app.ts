@@ -76,8 +76,10 @@ export class MyApp {
 
   /** With the sample company the address may name a screen to open, for tests and pictures. */
   private openNamedScreen() {
-    const name = new URLSearchParams(location.search).get('screen');
-    if (name) this.navigation.open({ name: name as ScreenName });
+    const address = new URLSearchParams(location.search);
+    const name = address.get('screen') as ScreenName | null;
+    const parameters = JSON.parse(address.get('parameters') ?? '{}') as Record<string, unknown>;
+    if (name) this.navigation.open({ name, parameters });
   }
 
   /** Shows the update screen when the server wants another version, or is being maintained. */

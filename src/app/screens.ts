@@ -2,8 +2,12 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  AuditTrail: () => import('../pages/erp-home/audit-trail'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
+  purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
+  purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   ERPHomePage: () => import('../pages/erp-home/erp-home'),
   DashboardHomePage: () => import('../pages/erp-home/dashboard-home'),
@@ -91,7 +95,7 @@ type LaterScreen =
   | 'purchaseOrderApprovals';
 
 type BuiltScreens = typeof screens;
-type LaterScreens = Record<LaterScreen, 'later'>;
+type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type

@@ -18,6 +18,7 @@ const RECOUNT_DELAY = 1000;
   imports: [IonButton, IonIcon, ScreenFrame],
   templateUrl: './home-frame.html',
   styleUrl: './home-frame.css',
+  host: { class: 'whole-screen' },
 })
 export class HomeFrame implements OnInit {
   private readonly commonService = inject(CommonService);

@@ -32,6 +32,7 @@ import { Navigation } from '../core/navigation';
   ],
   templateUrl: './screen-frame.html',
   styleUrl: './screen-frame.css',
+  host: { class: 'whole-screen' },
 })
 export class ScreenFrame {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -1,0 +1,60 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
+import { screenScope } from '../../core/screen-scope';
+import { CommonService } from '../../services/common-service';
+import {
+  actionCell,
+  actionedOnCell,
+  AuditTrailSettings,
+  AuditTrailView,
+  receivedCells,
+} from '../../shared/audit-trail-view';
+import { dateText } from '../../shared/format';
+
+/** A transaction that waits for approval, as every list of them receives it. */
+export interface PendingApproval {
+  ProgramRowID: number;
+  EntityID: number;
+  ProjectID: number;
+  ProjectName: string;
+  TransactionCode: string;
+  TransactionDate: string;
+  CreatedBy: string;
+  PendingApprovalFor: string;
+}
+
+/** The approval history of a labour slip, progress report, requisition slip or quality check list. */
+@Component({
+  selector: 'page-AuditTrail',
+  imports: [AuditTrailView],
+  template: `<audit-trail-view [screen]="screen" [settings]="trail()" />`,
+})
+export default class AuditTrail {
+  private readonly commonService = inject(CommonService);
+  protected readonly screen = screenScope('AuditTrail');
+
+  readonly approval = input.required<PendingApproval>();
+
+  protected readonly trail = computed((): AuditTrailSettings => {
+    const { ProgramRowID, EntityID, TransactionCode, TransactionDate, CreatedBy } = this.approval();
+    return {
+      title: 'Audit Trail',
+      header: [
+        { icon: 'barcode', text: TransactionCode },
+        { icon: 'calendar', text: dateText(TransactionDate, 'dd/MM/yy') },
+        { icon: 'person', text: CreatedBy },
+      ],
+      overlay: LOADINGAUDITTRAIL,
+      fetch: () => this.commonService.getAuditTrial(ProgramRowID, EntityID),
+      entry: (step) =>
+        step.ActionedBy === null
+          ? []
+          : [
+              ...receivedCells(step, 'dd/MM/yyyy'),
+              actionedOnCell(step, 'dd/MM/yyyy'),
+              actionCell(step),
+              step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
+            ],
+    };
+  });
+}

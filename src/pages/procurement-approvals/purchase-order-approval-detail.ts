@@ -1,0 +1,100 @@
+import { Component, computed, input, OnInit, signal } from '@angular/core';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { LoadingPOApprovals } from '../../constants/texts/procurement-approvals';
+import { isOne, table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { ApprovalSteps } from '../../shared/approval-steps';
+import { DecisionFooter } from '../../shared/decision-footer';
+import { DocumentSection } from '../../shared/document-section';
+import { FoldSection } from '../../shared/fold-section';
+import { currency, dateText } from '../../shared/format';
+import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
+import { ScreenFrame } from '../../shared/screen-frame';
+import { OtherChargesSection } from './other-charges';
+import { PurchaseOrder, purchaseOrders } from './purchase-order';
+
+interface PurchaseOrderItemRow {
+  ProductName: string;
+  Specification: string;
+  Quantity: number;
+  ProductRate: number;
+  UOMShortName: string;
+  ProductDiscountRate: number;
+  TaxGroup: string;
+  Amount: number;
+  ItemCategoryID: number;
+}
+
+/** One purchase order with its items, charges, terms and documents, and the approver's decision on it. */
+@Component({
+  selector: 'velmora-purchaseOrderApprovalDetail',
+  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, OtherChargesSection, ScreenFrame],
+  templateUrl: './purchase-order-approval-detail.html',
+})
+export default class purchaseOrderApprovalDetail implements OnInit {
+  private readonly screen = screenScope('purchaseOrderApprovalDetail');
+  private readonly family = purchaseOrders();
+
+  readonly approval = input.required<PurchaseOrder>();
+
+  protected readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
+  private readonly ItemCategoryID = computed(() => this.POApprovalItems()[0]?.ItemCategoryID);
+
+  protected readonly steps = new ApprovalSteps(this.screen, () =>
+    this.family.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
+  );
+  protected readonly mayDecide = computed(() => this.approval().UserName !== this.screen.user().UserName);
+
+  protected readonly header = computed((): Cells => {
+    const order = this.approval();
+    return [
+      { icon: 'person', text: order.PartyName },
+      { icon: 'barcode', text: order.PoNumber },
+      { icon: 'calendar', text: dateText(order.PODate, 'dd/MM/yy') },
+      { icon: 'cash', text: currency(order.NetPoAmt, '₹') },
+      isOne(order.IsclientRoutedItem) && { text: 'Is Client Routed Item : Yes' },
+      isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
+    ];
+  });
+
+  protected readonly otherDetails = computed((): Cells => {
+    const order = this.approval();
+    return [
+      detailLine('Purchase Order Type:', order.PurchaseOrderType),
+      detailLine('InvoiceType', order.InvoiceType),
+      detailLine('Delivery At', order.DeliveryLocation),
+      detailLine('Delivery Schedule', order.DeliverySchedule),
+      detailLine('Transportation', order.Transportation),
+      detailLine('Transit Insurance', order.TransitInsurance),
+      detailLine('Guarantee / Warranty Certificate', order.GuaranteeWarrantyCertificate),
+      detailLine('Loading / Unloading', order.LoadingUnloading),
+      detailLine('MTC', order.MTC),
+      order.ManagementRemarks !== '' && detailLine('Management Remarks', order.ManagementRemarks),
+      detailLine('Auxiliary PO Applicable', order.IsAuxiliaryPOApplicable),
+    ];
+  });
+
+  ngOnInit() {
+    void this.getPOApprovalDetail();
+  }
+
+  protected readonly itemCells = (item: PurchaseOrderItemRow): Cells => [
+    { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
+    item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
+    { label: 'Quantity:', text: item.Quantity },
+    { label: 'Rate:', text: item.ProductRate },
+    { label: 'Unit:', text: item.UOMShortName },
+    { label: 'Disc (%):', text: item.ProductDiscountRate },
+    { label: 'Tax:', text: item.TaxGroup },
+    { label: 'Amount:', text: currency(item.Amount) },
+  ];
+
+  private async getPOApprovalDetail() {
+    const reply = await this.screen.overlays
+      .withOverlay(LoadingPOApprovals, this.family.service.getPOApprovalDetail(this.approval().ProgramRowID))
+      .catch(() => undefined);
+    const items = table<PurchaseOrderItemRow>(reply) ?? [];
+    this.POApprovalItems.set(items);
+    if (!items.length) this.screen.toast(ERROR_MESSAGE);
+  }
+}

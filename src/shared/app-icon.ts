@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { IconName } from './icon-name';
+
+/** A small icon beside a text, cheap enough for lists of thousands. */
+@Component({
+  selector: 'app-icon',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `<svg aria-hidden="true"><use [attr.href]="'assets/icons.svg#' + name()" /></svg>`,
+  styles: `
+    :host {
+      display: inline-flex;
+      flex: none;
+    }
+    svg {
+      width: 1.1em;
+      height: 1.1em;
+      fill: currentColor;
+    }
+  `,
+})
+export class AppIcon {
+  readonly name = input.required<IconName>();
+}

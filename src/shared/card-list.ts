@@ -1,0 +1,58 @@
+import {
+  afterRenderEffect,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  linkedSignal,
+  output,
+  viewChild,
+} from '@angular/core';
+import { Cells, InfoCells } from './info-cells';
+
+const PORTION = 50;
+
+/**
+ * A list of cards. Rows that are undefined are still loading: their places are shown. More cards are drawn as
+ * the user comes near the end.
+ */
+@Component({
+  selector: 'card-list',
+  imports: [InfoCells],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './card-list.html',
+  styleUrl: './card-list.css',
+})
+export class CardList<Row> {
+  readonly rows = input.required<Row[] | undefined>();
+  readonly card = input.required<(row: Row) => Cells>();
+  /** Whether a tap on a card leads somewhere. */
+  readonly tappable = input(false);
+  /** Said in place of the cards where there are none. */
+  readonly emptyText = input<string>();
+  readonly tapped = output<Row>();
+
+  private readonly drawn = linkedSignal({ source: this.rows, computation: () => PORTION });
+  protected readonly cards = computed(() =>
+    this.rows()
+      ?.slice(0, this.drawn())
+      .map((row) => ({ row, cells: this.card()(row) })),
+  );
+  protected readonly hasMore = computed(() => (this.rows()?.length ?? 0) > this.drawn());
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
+
+  constructor() {
+    afterRenderEffect((onCleanup) => {
+      const end = this.end()?.nativeElement;
+      this.drawn();
+      if (!end) return;
+      const watcher = new IntersectionObserver(
+        ([entry]) => entry.isIntersecting && this.drawn.update((count) => count + PORTION),
+        { rootMargin: '1200px' },
+      );
+      watcher.observe(end);
+      onCleanup(() => watcher.disconnect());
+    });
+  }
+}

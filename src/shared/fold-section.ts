@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { AppIcon } from './app-icon';
+
+/** A part of a detail screen that starts closed. A tap anywhere on it, content included, opens or closes it. */
+@Component({
+  selector: 'fold-section',
+  imports: [AppIcon],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="card" (click)="isOpen.set(!isOpen())">
+      <button class="plain heading" [attr.aria-expanded]="isOpen()">
+        <span>{{ heading() }}</span>
+        <app-icon [name]="isOpen() ? 'remove' : 'add'" />
+      </button>
+      @if (isOpen()) {
+        <ng-content />
+      }
+    </section>
+  `,
+  styles: `
+    .heading {
+      display: flex;
+      justify-content: space-between;
+      align-items: center;
+      width: 100%;
+      min-height: 44px;
+      margin: -6px 0;
+      font-weight: 600;
+    }
+    app-icon {
+      font-size: 20px;
+      color: var(--ion-color-primary);
+    }
+  `,
+})
+export class FoldSection {
+  readonly heading = input.required<string>();
+  protected readonly isOpen = signal(false);
+}

@@ -1,0 +1,20 @@
+import { formatDate, formatNumber } from '@angular/common';
+
+export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
+
+/** A date as the server sends it, written by a pattern; nothing for what is no date. */
+export function dateText(value: string | Date | null | undefined, pattern: DatePattern): string {
+  if (!value) return '';
+  try {
+    return formatDate(value, pattern, 'en-US');
+  } catch {
+    return '';
+  }
+}
+
+/** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
+export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>
+  isAmount(amount) ? symbol + formatNumber(Number(amount), 'en-US', '1.2-2') : '';
+
+export const isAmount = (amount: unknown) =>
+  amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount));

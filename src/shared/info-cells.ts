@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { AppIcon } from './app-icon';
+import { IconName } from './icon-name';
+
+/** One value of a card or header: what it is, told by an icon or a label, and how much of the line it takes. */
+export interface Cell {
+  /** In twelfths of the line; half a line where nothing is said. */
+  width?: number;
+  icon?: IconName;
+  label?: string;
+  text?: string | number | null;
+  tone?: 'good' | 'bad' | 'waiting' | 'strong';
+  /** Makes the cell a link at the end of its line. */
+  tap?: () => void;
+}
+
+/** Cells that are not to be shown may stand as nothing. */
+export type Cells = (Cell | false | null | undefined | '' | 0)[];
+
+/** A value behind its name, on a line of its own. */
+export const detailLine = (label: string, text: Cell['text']): Cell => ({
+  width: 12,
+  label: `${label.replace(/\s*:$/, '')} :`,
+  text,
+});
+
+/** Values side by side, as cards and headers show them. */
+@Component({
+  selector: 'info-cells',
+  imports: [AppIcon],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @for (cell of shown(); track $index) {
+      @if (cell.tap) {
+        <button class="plain link" [style.--width]="cell.width" (click)="follow($event, cell)">
+          {{ cell.text }}
+        </button>
+      } @else {
+        <div class="cell" [class]="cell.tone" [style.--width]="cell.width">
+          @if (cell.icon) {
+            <app-icon [name]="cell.icon" />
+          }
+          <span>
+            @if (cell.label) {
+              <b>{{ cell.label }}</b>
+            }
+            {{ cell.text }}
+          </span>
+        </div>
+      }
+    }
+  `,
+  styleUrl: './info-cells.css',
+})
+export class InfoCells {
+  readonly cells = input.required<Cells>();
+
+  protected readonly shown = computed(() => this.cells().filter((cell): cell is Cell => !!cell));
+
+  /** The link alone reacts, not the card around it. */
+  protected follow(event: Event, cell: Cell) {
+    event.stopPropagation();
+    cell.tap?.();
+  }
+}

@@ -1,0 +1,8 @@
+/** The first row of each value of a member, in the order of the rows. */
+export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {
+  const seen = new Set<string>();
+  return rows.filter((row) => {
+    const value = String(row[member]);
+    return !seen.has(value) && seen.add(value);
+  });
+}
