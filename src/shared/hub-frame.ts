@@ -13,7 +13,7 @@ import { HomeTile, TileGrid } from './tile-grid';
       <ng-content />
     </screen-frame>
   `,
-  styles: ':host { display: contents }',
+  host: { class: 'whole-screen' },
 })
 export class HubFrame {
   readonly title = input.required<string>();

@@ -1,15 +1,16 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { isToday, parseISO } from 'date-fns';
-import { cafe } from 'ionicons/icons';
 import { LocalStore, StoredValues } from '../core/local-store';
 import { table } from '../core/reply';
 import { CommonService } from '../services/common-service';
+import { AppIcon } from './app-icon';
+import { IconName } from './icon-name';
 import { ScreenFrame } from './screen-frame';
 import { HomeTile, tileTap } from './tile-grid';
 
 /** One way from an older home into its wing. */
 export interface HomeCard extends HomeTile {
+  icon: IconName;
   /** Says what lies behind the card. */
   text: string;
 }
@@ -19,9 +20,10 @@ type Quote = StoredValues['QuoteOfTheDay'];
 /** The frame of the two older homes: slides, the last of which is the thought of the day, and cards. */
 @Component({
   selector: 'older-home',
-  imports: [IonIcon, ScreenFrame],
+  imports: [AppIcon, ScreenFrame],
   templateUrl: './older-home.html',
   styleUrl: './older-home.css',
+  host: { class: 'whole-screen' },
 })
 export class OlderHome implements OnInit {
   private readonly commonService = inject(CommonService);
@@ -32,7 +34,6 @@ export class OlderHome implements OnInit {
   /** Counts again when the content is pulled down. */
   readonly refresh = input.required<() => unknown>();
 
-  protected readonly cafe = cafe;
   protected readonly quote = signal<Quote | undefined>(undefined);
   protected readonly open = tileTap();
 

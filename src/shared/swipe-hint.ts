@@ -1,12 +1,11 @@
 import { Component } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { arrowDown } from 'ionicons/icons';
+import { AppIcon } from './app-icon';
 
 /** Says that pulling the content down counts again. */
 @Component({
   selector: 'swipe-hint',
-  imports: [IonIcon],
-  template: `<ion-icon [icon]="arrowDown" aria-hidden="true" /> Swipe Down to refresh`,
+  imports: [AppIcon],
+  template: `<app-icon name="arrow-down" /> Swipe Down to refresh`,
   styles: `
     :host {
       display: flex;
@@ -19,6 +18,4 @@ import { arrowDown } from 'ionicons/icons';
     }
   `,
 })
-export class SwipeHint {
-  protected readonly arrowDown = arrowDown;
-}
+export class SwipeHint {}

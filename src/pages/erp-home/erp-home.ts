@@ -1,6 +1,4 @@
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { build, cash, checkmarkCircle, cog, construct, copy } from 'ionicons/icons';
 import { LOADINGERPHOMEPAGE, NO_PENDING_APPROVALS_FOUND } from '../../constants/texts/erp-home';
 import { takeLatest } from '../../core/latest';
 import { table } from '../../core/reply';
@@ -9,6 +7,7 @@ import { to } from '../../core/screens';
 import { DeviceStatusBar } from '../../device/status-bar';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { LoginService } from '../../services/login-service';
+import { AppIcon } from '../../shared/app-icon';
 import { HomeCard, OlderHome } from '../../shared/older-home';
 import { SwipeHint } from '../../shared/swipe-hint';
 import { ServiceRequestCounts } from './service-request-counts';
@@ -16,11 +15,11 @@ import { ServiceRequestCounts } from './service-request-counts';
 /** The older home of the ERP wing, which leads to its hubs. */
 @Component({
   selector: 'page-ERPHomePage',
-  imports: [IonIcon, OlderHome, SwipeHint],
+  imports: [AppIcon, OlderHome, SwipeHint],
   providers: [ServiceRequestCounts],
   template: `
     <older-home title="ERP HOME PAGE" [cards]="cards()" [refresh]="refresh">
-      <h1 top class="section-heading"><ion-icon [icon]="cog" aria-hidden="true" /> ERP</h1>
+      <h1 top class="section-heading"><app-icon name="cog" /> ERP</h1>
       <swipe-hint />
     </older-home>
   `,
@@ -31,44 +30,44 @@ export default class ERPHomePage implements OnInit {
   private readonly requests = inject(ServiceRequestCounts);
   private readonly screen = screenScope('ERPHomePage');
 
-  protected readonly cog = cog;
   private readonly totalApprovalCounts = signal(0);
-  private readonly serviceRequestCards = computed<HomeCard[]>(() =>
-    [
+  private readonly serviceRequestCards = computed(() => {
+    const cards: HomeCard[] = [
       {
         caption: 'Assigned P&M Service Request',
         text: 'View Service Request assigned to you',
-        icon: build,
+        icon: 'build',
         count: this.requests.assignedCount(),
         opens: to('ViewAssignedServiceRequest'),
       },
       {
         caption: 'Assigned Service Request',
         text: 'View Service Request assigned to you',
-        icon: build,
+        icon: 'build',
         count: this.requests.assignedITCount(),
         opens: to('SRDashboard'),
       },
       {
         caption: 'Pending P&M Service Request',
         text: 'Unassigned Service Request where Mechanic needs to be assigned',
-        icon: construct,
+        icon: 'construct',
         count: this.requests.unassigned().length,
         opens: to('UnAssignedServiceRequest', { ServiceRequests: this.requests.unassigned() }),
       },
-    ].filter(({ count }) => count > 0),
-  );
+    ];
+    return cards.filter(({ count }) => count);
+  });
   protected readonly cards = computed<HomeCard[]>(() => [
     {
       caption: 'Dashboard',
       text: 'Check statistics related to Sales and Expenditure',
-      icon: cog,
+      icon: 'cog',
       opens: to('DashboardHomePage'),
     },
     {
       caption: 'Approvals',
       text: 'Check your Pending approvals in the ERP',
-      icon: checkmarkCircle,
+      icon: 'checkmark-circle',
       count: this.totalApprovalCounts(),
       whenZero: NO_PENDING_APPROVALS_FOUND,
       opens: to('ApprovalsDashboard'),
@@ -77,13 +76,13 @@ export default class ERPHomePage implements OnInit {
     {
       caption: 'Transaction',
       text: 'Perform Transaction like Indent Purchase, Labour Slip',
-      icon: cash,
+      icon: 'cash',
       opens: to('TransactionDashBoard'),
     },
     {
       caption: 'Reports',
       text: 'Look after different reports of the ERP',
-      icon: copy,
+      icon: 'copy',
       opens: to('ReportsDashBoard'),
     },
   ]);

@@ -1,19 +1,7 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import {
-  alarm,
-  albums,
-  call,
-  cash,
-  checkmarkCircle,
-  document,
-  home,
-  mail,
-  search,
-  time,
-} from 'ionicons/icons';
+import { search } from 'ionicons/icons';
 import { LoadingDashBoard } from '../../constants/texts/hrms-home';
 import { takeLatest } from '../../core/latest';
 import { firstRow, table } from '../../core/reply';
@@ -27,6 +15,8 @@ import {
   LastPunchRow,
   ReminderCountRow,
 } from '../../services/dashboard-service';
+import { AppIcon } from '../../shared/app-icon';
+import { dateText } from '../../shared/format';
 import { HomeCard, OlderHome } from '../../shared/older-home';
 
 interface BirthdayRow {
@@ -39,7 +29,7 @@ interface BirthdayRow {
 /** The older home of the HRMS wing, which leads to its hubs. */
 @Component({
   selector: 'page-hrmsDashboard',
-  imports: [DatePipe, IonButton, IonIcon, OlderHome],
+  imports: [AppIcon, IonButton, IonIcon, OlderHome],
   templateUrl: './hrms-dashboard.html',
   styleUrl: './hrms-dashboard.css',
 })
@@ -48,7 +38,8 @@ export default class hrmsDashboardPage implements OnInit {
   private readonly dashboardService = inject(DashBoardService);
   protected readonly screen = screenScope('hrmsDashboardPage');
 
-  protected readonly icons = { call, home, mail, search, time };
+  protected readonly search = search;
+  protected readonly dateText = dateText;
   protected readonly birthdays = signal<BirthdayRow[]>([]);
   protected readonly punchInTime = signal<LastPunchRow | undefined>(undefined);
   private readonly totalApprovals = signal(0);
@@ -57,33 +48,33 @@ export default class hrmsDashboardPage implements OnInit {
     {
       caption: 'Reminders',
       text: 'Check Reminders like Miss Punch, Leave Mismatch',
-      icon: alarm,
+      icon: 'alarm',
       count: this.totalReminder(),
       opens: to('HRMSReminderDashboard'),
     },
     {
       caption: 'Approvals',
       text: 'Check your Pending approvals in the HRMS',
-      icon: checkmarkCircle,
+      icon: 'checkmark-circle',
       count: this.totalApprovals(),
       opens: to('HRMSApprovalDashboard'),
     },
     {
       caption: 'Transaction',
       text: 'Perform Transaction like Leave Application , On Duty Application',
-      icon: cash,
+      icon: 'cash',
       opens: to('HRMSTransactionDashboard'),
     },
     {
       caption: 'Reports',
       text: 'Look after different reports of the HRMS',
-      icon: albums,
+      icon: 'albums',
       opens: to('HRMSReportsDashboard'),
     },
     {
       caption: 'HR Policies',
       text: 'Check HR Policies of Velmora',
-      icon: document,
+      icon: 'document',
       opens: to('HRMSPolicyDashboard'),
     },
   ]);
