@@ -44,7 +44,8 @@ export class App {
   }
 
   async toast(text: string): Promise<void> {
-    await expect(this.page.getByRole('status').and(this.page.getByText(text, { exact: true }))).toBeVisible();
+    const toasts = this.page.getByRole('status').and(this.page.getByText(text, { exact: true }));
+    await expect(toasts.first()).toBeVisible();
   }
 }
 

@@ -7,24 +7,17 @@ import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
-import { PermissionRow, UserContext } from '../core/records';
-import { ErrorReply, firstList, firstRow, list, table } from '../core/reply';
+import { ErrorReply, firstRow, isOne, isZero, list, sameId, table } from '../core/reply';
 import { ScreenName } from '../core/screens';
-import { homeOf, Session } from '../core/session';
+import { Session } from '../core/session';
+import { DeviceBackButton } from '../device/back-button';
 import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
-import { CommonService } from '../services/common-service';
+import { CommonService, VersionRow } from '../services/common-service';
 import { DepartmentalLabourService } from '../services/departmental-labour-service';
-import { digest, LoginService } from '../services/login-service';
+import { digest, LoginService, userIn } from '../services/login-service';
 import { StoreService } from '../services/store-service';
 import { GlobalTopics } from './global-topics';
-
-/** The latest version in the store, as the server reports it. */
-export interface VersionRow {
-  ANDROIDVERSION: string;
-  Maintainenace: boolean;
-  UpdateComplusory: boolean;
-}
 
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
@@ -56,12 +49,11 @@ export class MyApp {
       void statusBar.useDefaultStyle();
       this.topics.handlePushes();
     });
-    platform.backButton.subscribeWithPriority(0, () => void this.goBack());
+    inject(DeviceBackButton).setUsualAction(() => this.goBack());
 
-    void this.saveProducts();
     void this.updateUser();
-    void this.saveProductsForMRIS(this.session.user()?.UserID ?? 0);
-    void this.getPartyForLabourSlip();
+    this.refreshLookUpLists();
+    this.bus.subscribe('user:changed', () => this.refreshLookUpLists());
     this.topics.handle();
     this.checkInternetConnectivity();
 
@@ -69,12 +61,12 @@ export class MyApp {
       this.navigation.attach(this.stack().nativeElement as NavElement);
       void this.openModal();
       void this.updateUser();
-      this.navigation.setRoot(homeOf(this.session.user()) ?? 'LoginPagePage');
+      this.navigation.setRoot(this.session.firstScreen());
       if (SAMPLE_COMPANY) this.openNamedScreen();
     });
   }
 
-  /** With the sample company the address may name a screen to open, for tests and pictures. */
+  /** With the sample company the address may name a screen to open, and its parameters, for tests and pictures. */
   private openNamedScreen() {
     const address = new URLSearchParams(location.search);
     const name = address.get('screen') as ScreenName | null;
@@ -85,8 +77,9 @@ export class MyApp {
   /** Shows the update screen when the server wants another version, or is being maintained. */
   private async openModal() {
     const latest = firstRow<VersionRow>(await this.commonService.getLatestAppVersion());
-    if (!latest || (String(latest.ANDROIDVERSION) === APP_VERSION && latest.Maintainenace !== true)) return;
-    this.navigation.setRoot('UpdateModal', { appData: latest });
+    if (!latest) return;
+    const isNewer = String(latest.ANDROIDVERSION) !== APP_VERSION && isZero(latest.Maintainenace);
+    if (isNewer || isOne(latest.Maintainenace)) this.navigation.setRoot('UpdateModal', { appData: latest });
   }
 
   /** Asks the server whether the stored user is still the same, and signs him out if not. */
@@ -101,12 +94,12 @@ export class MyApp {
     });
     if (!this.session.isStill(stored)) return;
 
-    const current = firstRow<UserContext>(reply);
+    const current = userIn(reply);
     const unknown = reply instanceof ErrorReply && reply.error === 'User Not Found';
-    if (unknown || (current && digest(current.Password) !== this.session.user()?.Password)) {
+    if (unknown || (current && digest(current.Password) !== stored.Password)) {
       this.signOut();
     } else if (current) {
-      void this.saveUserPermission(current.UserID);
+      void this.loginService.refreshUserPermission(current.UserID);
       this.loginService.saveUserToLocal(current);
     }
   }
@@ -114,14 +107,15 @@ export class MyApp {
   private signOut() {
     this.bus.publish('toastMessage', 'User Login Failed. Please Login Again!');
     this.store.clear();
+    void this.topics.savePushIds();
     this.navigation.setRoot('LoginPagePage');
   }
 
-  private async saveUserPermission(userId: number) {
-    const reply = await this.loginService.getUserPermission(userId);
-    if (reply && this.session.user()?.UserID === userId) {
-      this.loginService.saveUserPermission(firstList<PermissionRow>(reply));
-    }
+  /** The lists that forms look names up in, some of them the user's own. A failed request keeps the old list. */
+  private refreshLookUpLists() {
+    void this.saveProducts();
+    void this.saveProductsForMRIS(this.session.user()?.UserID ?? 0);
+    void this.getPartyForLabourSlip();
   }
 
   private async saveProducts() {
@@ -131,8 +125,7 @@ export class MyApp {
 
   private async saveProductsForMRIS(userId: number) {
     const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
-    const meanwhileSomebodyElse = userId !== 0 && this.session.user()?.UserID !== userId;
-    if (!reply || meanwhileSomebodyElse) return;
+    if (!sameId(this.session.user()?.UserID ?? 0, userId)) return;
     const refresh = (
       key: 'ProductsForMRIS' | 'localItems' | 'localParties' | 'localEmployees',
       name: string,
@@ -159,10 +152,8 @@ export class MyApp {
     if (type === 'offline') this.overlays.toast(`You are ${type}`, 3000);
   }
 
-  /** The phone's back button closes the topmost screen, and at the root leaves the app. */
-  private async goBack() {
-    if (this.overlays.waiting().length || (await this.navigation.back())) return;
-    const { App } = await import('@capacitor/app');
-    await App.minimizeApp();
+  /** The phone's back button closes the topmost screen; while the user has to wait it does nothing. */
+  private async goBack(): Promise<boolean> {
+    return this.overlays.waiting().length > 0 || this.navigation.back();
   }
 }

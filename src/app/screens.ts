@@ -3,8 +3,12 @@ import { SCREENS } from '../core/screens';
 
 const screens = {
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
+  CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
+  ForgotPassword: () => import('../pages/shell/forgot-password'),
+  ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  NotificationComponent: () => import('../pages/shell/notification'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
@@ -20,14 +24,12 @@ const screens = {
   HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
   HRMSPolicyDashboard: () => import('../pages/hrms-home/policy-dashboard'),
+  UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'NotificationComponent'
-  | 'CHANGEPASSWORDPage'
-  | 'UpdateModal'
   | 'Tabs2Component'
   | 'APPLYLEAVEPage'
   | 'APPLYONDUTYPage'

@@ -4,6 +4,8 @@ import { DashboardPermissionRow, DevicePushIds, PermissionRow, UserContext } fro
 /** What the app keeps on the phone, by key. */
 export interface StoredValues {
   userContext: UserContext;
+  /** The server wants a new password before this user does anything else. */
+  passwordChangeDue: boolean;
   userPermission: PermissionRow[];
   userPermissionPages: string[];
   permissionModulePages: PermissionRow[];

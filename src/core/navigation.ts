@@ -85,6 +85,9 @@ class Stack {
 
   setRoot(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     this.roots++;
+    const leaving = [...this.nav.children] as HTMLElement[];
+    const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));
+    takeTaps(false);
     return this.step(async () => {
       const screen = await load();
       const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
@@ -92,6 +95,9 @@ class Stack {
       );
       await Promise.all([...open].map((overlay) => overlay.dismiss()));
       return this.nav.setRoot(screen as never, parameters);
+    }).catch((failure: unknown) => {
+      takeTaps(true);
+      throw failure;
     });
   }
 

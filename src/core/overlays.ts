@@ -1,5 +1,5 @@
 import { inject, Injectable, Injector, signal } from '@angular/core';
-import { CANCEL, SUBMIT } from '../constants/texts/common';
+import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
 
 export interface Shown {
   text: string;
@@ -52,6 +52,11 @@ export class Overlays {
 
   toast(text: string, ms = 1500) {
     setTimeout(show(this.toastList, text), ms);
+  }
+
+  /** Shows a text until the user has read it. */
+  async tell(header: string, message: string) {
+    await this.alert({ header, message, buttons: [OK] });
   }
 
   /** Asks a question; true for the agreeing button. */

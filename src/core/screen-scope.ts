@@ -1,5 +1,6 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
+import { DeviceBackButton } from '../device/back-button';
 import { EventBus, Handler } from './event-bus';
 import { Navigation, NavElement } from './navigation';
 import { Overlays } from './overlays';
@@ -17,6 +18,7 @@ export type ScreenScope = ReturnType<typeof screenScope>;
 export function screenScope(name: ScreenName) {
   const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const destroyed = inject(DestroyRef);
+  const backButton = inject(DeviceBackButton);
   const bus = inject(EventBus);
   const navigation = inject(Navigation);
   const overlays = inject(Overlays);
@@ -46,10 +48,31 @@ export function screenScope(name: ScreenName) {
     /** Removes every handler of a topic, other screens' included. */
     silence: (topic: string) => bus.unsubscribe(topic),
 
+    /** Makes work of which one runs at a time: while it is `running`, a second tap does nothing. */
+    oneAtATime: (work: () => Promise<void>) => {
+      const running = signal(false);
+      const start = async () => {
+        if (running()) return;
+        running.set(true);
+        await work().finally(() => running.set(false));
+      };
+      return Object.assign(start, { running: running.asReadonly() });
+    },
+
     /** Runs once after a while, unless the screen closes before. */
     after: (ms: number, work: () => void) => {
       const timer = setTimeout(work, ms);
       destroyed.onDestroy(() => clearTimeout(timer));
+    },
+
+    /**
+     * Takes every press of the phone's back button until the returned function is called or the screen closes.
+     * The action is handed what the press would have done without it.
+     */
+    onBackButton: (action: (goBack: () => void) => void) => {
+      const end = backButton.take(action);
+      destroyed.onDestroy(end);
+      return end;
     },
 
     open: <N extends ScreenName>(screen: N, ...parameters: Arguments<N>) => go(to(screen, ...parameters)),

@@ -5,6 +5,7 @@ import { isOne, isZero, sameId } from './reply';
 
 const OWN_KEYS: StoredKey[] = [
   'userContext',
+  'passwordChangeDue',
   'userPermission',
   'userPermissionPages',
   'permissionModulePages',
@@ -22,7 +23,14 @@ export class Session {
 
   /** Whether an answer that was asked for this user still concerns the one signed in. */
   isStill(user: UserContext | undefined): boolean {
-    return sameId(this.user()?.UserID, user?.UserID);
+    const current = this.user();
+    return sameId(current?.UserID, user?.UserID) && current?.Password === user?.Password;
+  }
+
+  /** The root of the stack for whoever is signed in. */
+  firstScreen(): 'LoginPagePage' | 'CHANGEPASSWORDPage' | HomeScreen {
+    if (this.store.get('passwordChangeDue')) return 'CHANGEPASSWORDPage';
+    return homeOf(this.user()) ?? 'LoginPagePage';
   }
 
   /** Forgets the user and all that he was allowed to do. */
@@ -31,8 +39,10 @@ export class Session {
   }
 }
 
+type HomeScreen = 'Tabs1Component' | 'Tabs2Component';
+
 /** The home screen of a user's wing; none when the record names no wing. */
-export function homeOf(user: UserContext | undefined): 'Tabs1Component' | 'Tabs2Component' | undefined {
+export function homeOf(user: UserContext | undefined): HomeScreen | undefined {
   if (!user) return undefined;
   if (isOne(user.ERPUser) && (isOne(user.HRMSUser) || isZero(user.HRMSUser))) return 'Tabs1Component';
   if (isZero(user.ERPUser) && isOne(user.HRMSUser)) return 'Tabs2Component';

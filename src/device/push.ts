@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { PUSH_SERVICE } from '../constants/settings';
 
 /** One push for one recipient, as the hosted service takes it. */
 export interface PushRequest {
@@ -19,8 +20,72 @@ export interface PushRequest {
   displayType: 0;
 }
 
-/** The hosted push service. A browser has none. */
+export interface PushHandlers {
+  /** A push has arrived while the app is open, so the phone has not shown it. */
+  received: (title: string, text: string) => void;
+  /** The user has tapped a push. */
+  opened: () => void;
+}
+
+/**
+ * The hosted push service. It knows every phone by an identifier, which it gives for the phone's push token,
+ * and takes pushes for such identifiers. A browser has no pushes, nor has a build without the service's address.
+ */
 @Injectable({ providedIn: 'root' })
 export class DevicePush {
-  readonly available = Capacitor.isNativePlatform();
+  readonly available = Capacitor.isNativePlatform() && PUSH_SERVICE.address !== '';
+  private token?: Promise<string>;
+
+  async start({ received, opened }: PushHandlers) {
+    const { PushNotifications } = await import('@capacitor/push-notifications');
+    await PushNotifications.addListener('pushNotificationReceived', ({ title = '', body = '' }) =>
+      received(title, body),
+    );
+    await PushNotifications.addListener('pushNotificationActionPerformed', opened);
+    await PushNotifications.requestPermissions();
+  }
+
+  /** How the service knows this phone. */
+  async identifiers(): Promise<{ userId: string; pushToken: string }> {
+    const pushToken = await this.pushToken();
+    const answer = await this.send('devices', { pushToken });
+    const { userId } = (await answer.json()) as { userId: string };
+    return { userId, pushToken };
+  }
+
+  async post(request: PushRequest) {
+    await this.send('pushes', request);
+  }
+
+  /** Whether this phone's pushes make a sound. */
+  async setSound(sound: boolean) {
+    if (this.available) await this.send('devices', { pushToken: await this.pushToken(), sound });
+  }
+
+  private pushToken(): Promise<string> {
+    return (this.token ??= register().catch((failure: unknown) => {
+      this.token = undefined;
+      throw failure;
+    }));
+  }
+
+  private async send(path: string, body: object): Promise<Response> {
+    const { address, applicationId, senderNumber } = PUSH_SERVICE;
+    const answer = await fetch(`${address}/${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ applicationId, senderNumber, ...body }),
+    });
+    if (!answer.ok) throw new Error(`The push service answered with status ${answer.status}`);
+    return answer;
+  }
+}
+
+async function register(): Promise<string> {
+  const { PushNotifications } = await import('@capacitor/push-notifications');
+  return new Promise((resolve, reject) => {
+    void PushNotifications.addListener('registration', ({ value }) => resolve(value));
+    void PushNotifications.addListener('registrationError', ({ error }) => reject(new Error(error)));
+    void PushNotifications.register();
+  });
 }

@@ -1,11 +1,27 @@
 import { inject, Injectable } from '@angular/core';
 import { NUMBER_FACTS_SERVICE, QUOTE_SERVICE } from '../constants/settings';
 import { path, remarksInPath } from '../core/path';
+import { Flag } from '../core/records';
 import { ServerClient } from '../core/server-client';
 
 export interface ProjectRow {
   ProjectID: number;
   ProjectName: string;
+}
+
+/** The latest version in the store, and whether the server is being maintained. */
+export interface VersionRow {
+  ANDROIDVERSION: string;
+  Maintainenace: Flag;
+  UpdateComplusory: Flag;
+}
+
+/** One entry of a user's notification list. */
+export interface NotificationLogRow {
+  ID: number;
+  IsPending: Flag;
+  NotificationCategory: string;
+  NotificationContent: string;
 }
 
 export interface NotificationLogEntry {

@@ -4,9 +4,8 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
 import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
-import { firstList } from '../core/reply';
+import { firstList, firstRow, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
-import { Session } from '../core/session';
 
 export interface LoginRequest {
   UserName: string;
@@ -29,7 +28,6 @@ export interface AppUserLogEntry {
 @Injectable({ providedIn: 'root' })
 export class LoginService {
   private readonly server = inject(ServerClient);
-  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
 
   doLogin(request: LoginRequest) {
@@ -60,10 +58,17 @@ export class LoginService {
     return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
   }
 
-  /** The dashboard sections that the user may see, kept on the phone too; nothing where no list arrives. */
-  async loadDashboardSections(user: UserContext): Promise<DashboardPermissionRow[] | undefined> {
-    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(user.UserID));
-    if (!sections || !this.session.isStill(user)) return undefined;
+  /** Fetches the user's rights and keeps them, unless somebody else has signed in meanwhile. */
+  async refreshUserPermission(userId: number) {
+    const reply = await this.getUserPermission(userId);
+    if (reply === null || !this.isSignedIn(userId)) return;
+    this.saveUserPermission(firstList<PermissionRow>(reply));
+  }
+
+  /** Fetches the dashboard sections that the user may see, and keeps them; nothing where no list arrives. */
+  async refreshDashboardPermission(userId: number): Promise<DashboardPermissionRow[] | undefined> {
+    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId));
+    if (!sections || !this.isSignedIn(userId)) return undefined;
     this.store.set('dashBoardPermissions', sections);
     return sections;
   }
@@ -84,6 +89,16 @@ export class LoginService {
     );
     this.store.set('permissionModulePages', pages);
   }
+
+  private isSignedIn(userId: number) {
+    return sameId(this.store.get('userContext')?.UserID, userId);
+  }
+}
+
+/** The user's record in the answer to a sign-in; nothing where the server answered something else. */
+export function userIn(answer: unknown): UserContext | undefined {
+  const row = firstRow<UserContext>(answer);
+  return row?.UserID == null ? undefined : row;
 }
 
 export const digest = (password: string | null | undefined) =>

@@ -33,7 +33,7 @@ export default class DashboardHomePage implements OnInit {
   async ngOnInit() {
     const sections = await this.screen.overlays.withOverlay(
       'Loading Dashboard',
-      this.loginService.loadDashboardSections(this.screen.user()),
+      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
     );
     if (sections) this.sections.set(sections);
   }

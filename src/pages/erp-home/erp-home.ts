@@ -94,7 +94,7 @@ export default class ERPHomePage implements OnInit {
   ngOnInit() {
     this.screen.overlays.timedOverlay(LOADINGERPHOMEPAGE, 3000);
     this.refresh();
-    void this.loginService.loadDashboardSections(this.screen.user());
+    void this.loginService.refreshDashboardPermission(this.screen.user().UserID);
   }
 
   protected readonly refresh = () => {

@@ -77,9 +77,10 @@ export default class Tabs1Component implements OnInit {
   };
 
   private async updateAppUserLog() {
+    const { UserID } = this.screen.user();
     const device = await this.device.describe();
     await this.loginService.updateAppUserLog({
-      UserID: this.screen.user().UserID,
+      UserID,
       PlayerId: this.store.get('userOneSignalData')?.userId ?? 'string',
       AppVersion: APP_VERSION,
       ...device,
@@ -100,7 +101,7 @@ export default class Tabs1Component implements OnInit {
   private async getDashboardPermission() {
     const sections = await this.screen.overlays.withOverlay(
       'Loading Dashboard',
-      this.loginService.loadDashboardSections(this.screen.user()),
+      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
     );
     if (sections) this.sections.set(sections);
   }

@@ -7,11 +7,11 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { lockClosed, person } from 'ionicons/icons';
 import { CHANGE_PASSWORD_PROMPT, LOGGING_IN, LOGIN_SUCCESSFUL } from '../../constants/texts/shell';
 import { LocalStore } from '../../core/local-store';
-import { PermissionRow, UserContext } from '../../core/records';
-import { ErrorReply, firstList, firstRow, sameId } from '../../core/reply';
+import { UserContext } from '../../core/records';
+import { ErrorReply } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { homeOf } from '../../core/session';
-import { LoginService } from '../../services/login-service';
+import { LoginService, userIn } from '../../services/login-service';
 
 /** Where a user signs in. */
 @Component({
@@ -37,7 +37,7 @@ export default class LoginPagePage {
     this.screen.after(1000, () => void this.userNameInput().setFocus());
   }
 
-  protected async checkLogin() {
+  protected readonly checkLogin = this.screen.oneAtATime(async () => {
     const { userName, password } = this.loginFormGroup.getRawValue();
     const device = this.store.get('userOneSignalData');
     const answer = await this.screen.overlays.withOverlay(
@@ -51,34 +51,28 @@ export default class LoginPagePage {
     );
     if (answer === null) return;
 
-    const user = firstRow<UserContext>(answer);
-    const mustChangePassword =
-      answer instanceof ErrorReply && answer.status === 400 ? firstRow<UserContext>(answer.error) : undefined;
+    const user = userIn(answer);
+    const userWithOldPassword =
+      answer instanceof ErrorReply && answer.status === 400 ? userIn(answer.error) : undefined;
 
     if (user) {
       this.screen.toast(LOGIN_SUCCESSFUL);
-      this.signIn(user);
+      this.signIn(user, { passwordChangeDue: false });
       const home = homeOf(user);
       if (home) this.screen.setRoot(home);
-    } else if (mustChangePassword) {
+    } else if (userWithOldPassword) {
       this.screen.toast(CHANGE_PASSWORD_PROMPT);
-      this.signIn(mustChangePassword);
+      this.signIn(userWithOldPassword, { passwordChangeDue: true });
       this.screen.setRoot('CHANGEPASSWORDPage');
     } else {
       this.screen.toast(answer);
     }
-  }
+  });
 
-  private signIn(user: UserContext) {
-    void this.saveUserPermission(user.UserID);
+  private signIn(user: UserContext, { passwordChangeDue }: { passwordChangeDue: boolean }) {
+    void this.loginService.refreshUserPermission(user.UserID);
     this.loginService.saveUserToLocal(user);
+    this.store.set('passwordChangeDue', passwordChangeDue);
     this.screen.publish('user:changed', user);
-  }
-
-  private async saveUserPermission(userId: number) {
-    const reply = await this.loginService.getUserPermission(userId);
-    if (sameId(this.screen.user()?.UserID, userId)) {
-      this.loginService.saveUserPermission(firstList<PermissionRow>(reply));
-    }
   }
 }

@@ -1,0 +1,41 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { close, person } from 'ionicons/icons';
+import { OSKRA_LOGO } from '../../constants/images';
+import { screenScope } from '../../core/screen-scope';
+import { LoginService } from '../../services/login-service';
+
+/** Asks the server for a new password. */
+@Component({
+  selector: 'page-forgotPassword',
+  imports: [IonButton, IonContent, IonIcon, IonInput, ReactiveFormsModule],
+  templateUrl: './forgot-password.html',
+  styleUrl: './notice.css',
+})
+export default class ForgotPassword {
+  private readonly loginService = inject(LoginService);
+  private readonly screen = screenScope('ForgotPassword');
+
+  protected readonly icons = { close, person };
+  protected readonly logo = OSKRA_LOGO;
+  protected readonly userName = new FormControl('', { nonNullable: true, validators: Validators.required });
+
+  protected readonly forgotPassword = this.screen.oneAtATime(async () => {
+    const answer = await this.loginService.forgotPassword({
+      UserName: this.userName.value,
+      Password: null,
+      PlayerId: null,
+      PostToken: null,
+    });
+    this.screen.toast(answer);
+    this.closeModal();
+  });
+
+  protected closeModal() {
+    this.screen.closeSelf();
+  }
+}

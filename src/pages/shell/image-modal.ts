@@ -1,0 +1,35 @@
+import { Component, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { close } from 'ionicons/icons';
+import { screenScope } from '../../core/screen-scope';
+
+/** One picture over the whole screen. */
+@Component({
+  selector: 'modal-ImageModal',
+  imports: [IonButton, IonIcon, IonSpinner],
+  template: `
+    @if (state() === 'loading') {
+      <ion-spinner color="light" />
+    }
+    <img [src]="imageData()" alt="Photo" (load)="state.set('shown')" (error)="state.set('failed')" />
+    <ion-button class="close" fill="clear" aria-label="Close" (click)="closeModal()">
+      <ion-icon slot="icon-only" [icon]="icons.close" />
+    </ion-button>
+  `,
+  styleUrl: './image-modal.css',
+})
+export default class ImageModal {
+  private readonly screen = screenScope('ImageModal');
+
+  /** The address of the picture, on the server or on the phone. */
+  readonly imageData = input.required<string>();
+
+  protected readonly icons = { close };
+  protected readonly state = signal<'loading' | 'shown' | 'failed'>('loading');
+
+  protected closeModal() {
+    this.screen.closeSelf();
+  }
+}

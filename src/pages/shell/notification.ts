@@ -1,0 +1,60 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { APPROVALS_DASHBOARD_IMAGE } from '../../constants/images';
+import { isOne, isZero, list } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { CommonService, NotificationLogRow } from '../../services/common-service';
+import { ScreenFrame } from '../../shared/screen-frame';
+
+/** What others have told the user. Leaving by the back arrow marks everything as read. */
+@Component({
+  selector: 'notification',
+  imports: [ScreenFrame],
+  templateUrl: './notification.html',
+  styleUrl: './notification.css',
+})
+export default class NotificationComponent implements OnInit {
+  private readonly commonService = inject(CommonService);
+  private readonly screen = screenScope('NotificationComponent');
+
+  protected readonly icon = APPROVALS_DASHBOARD_IMAGE.NOTIFICATION;
+  /** Nothing until the server has answered. */
+  protected readonly notifications = signal<NotificationLogRow[] | undefined>(undefined);
+
+  ngOnInit() {
+    void this.getNotification();
+  }
+
+  protected checkStatus({ IsPending }: NotificationLogRow): 'unread' | 'read' | '' {
+    if (isOne(IsPending)) return 'unread';
+    return isZero(IsPending) ? 'read' : '';
+  }
+
+  /** Leaves also when the server could not be told: the entries then stay unread. */
+  protected readonly updateNotificationLog = this.screen.oneAtATime(async () => {
+    const marked = this.markAsRead();
+    this.screen.publish('loadNotificationCount');
+    await marked.catch(() => undefined);
+    this.screen.closeSelf();
+  });
+
+  private async getNotification() {
+    const user = this.screen.user();
+    const reply = user && (await this.commonService.getNotificationLog(user.UserID).catch(() => undefined));
+    if (reply === 'No Record Found') this.screen.toast('No Notification found !!');
+    this.notifications.set(list(reply) ?? []);
+  }
+
+  private async markAsRead() {
+    const unread = this.notifications()?.filter(({ IsPending }) => isOne(IsPending));
+    if (!unread?.length) return;
+    await this.commonService.updateMobileAppNotificationLog({
+      ID: this.getMultipleIDs(unread),
+      UserID: this.screen.user().UserID,
+    });
+  }
+
+  /** The server takes one identifier as a number, several as a text. */
+  private getMultipleIDs(rows: NotificationLogRow[]): number | string {
+    return rows.length === 1 ? rows[0].ID : rows.map(({ ID }) => ID).join(',');
+  }
+}

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { PASSWORD } from '../../company/people';
+import { expect, test } from '../company-test';
+
+async function change(page: Page, current: string, next: string, confirmation = next) {
+  const screen = page.locator('[data-screen="CHANGEPASSWORDPage"]');
+  await screen.getByLabel('Current Password').fill(current);
+  await screen.getByLabel('New Password', { exact: true }).fill(next);
+  await screen.getByLabel('Confirm New Password').fill(confirmation);
+  await screen.getByRole('button', { name: 'Change Password' }).click();
+}
+
+async function logIn(page: Page, userName: string, password: string) {
+  const screen = page.locator('[data-screen="LoginPagePage"]');
+  await screen.getByRole('textbox', { name: 'Username' }).fill(userName);
+  await screen.getByLabel('Password').fill(password);
+  await screen.getByRole('button', { name: 'LOGIN' }).click();
+}
+
+test('a change that the server demands stays due until it is done', async ({ page, app }) => {
+  await app.open();
+  await logIn(page, 'farah', PASSWORD);
+  await app.toast('First Change Your Password');
+  await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
+
+  await app.open();
+  await change(page, PASSWORD, 'better');
+  await app.toast('Password Changed Successfully.Please Login with New Password');
+
+  await logIn(page, 'farah', 'better');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await app.open();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+});
+
+test('a change that fails keeps the user signed in and what he typed', async ({ page, app, company }) => {
+  await app.signIn('approver', 'CHANGEPASSWORDPage');
+  await change(page, PASSWORD, 'better', 'Better');
+  await app.toast('New Password and Confirm Password should be same');
+  expect(company.calls('User/ChangeCredential')).toHaveLength(0);
+
+  await change(page, 'wrong', 'better');
+  await app.toast('Something Went Wrong');
+  expect(company.calls('User/ChangeCredential')[0].body).toEqual({
+    UserID: 2,
+    OldPassword: 'wrong',
+    ConfirmPassword: 'better',
+    NewPassword: 'better',
+  });
+  const screen = app.screen('CHANGEPASSWORDPage');
+  await expect(screen.getByLabel('New Password', { exact: true })).toHaveValue('better');
+  expect(await page.evaluate(() => localStorage.getItem('userContext'))).toContain('Meera');
+});
+
+test('the screen shows whose password it is', async ({ app, company }) => {
+  const { user } = company.people.referrer;
+  user.Mobile = '';
+  await app.signIn('referrer', 'CHANGEPASSWORDPage');
+
+  const screen = app.screen('CHANGEPASSWORDPage');
+  await expect(screen.getByText('Suresh\u00a0Patil-(OSK-0505)', { exact: true })).toBeVisible();
+  await expect(screen.getByRole('link')).toHaveText(['suresh.patil@oskra.example']);
+  await expect(screen.getByRole('link')).toHaveAttribute('href', 'mailto:Suresh.Patil@oskra.example');
+  await expect(screen.locator('img')).toHaveAttribute('src', './assets/img/user.png');
+});

@@ -1,0 +1,41 @@
+import { expect, test } from '../company-test';
+
+test('reading the notifications marks them as read and empties the bell', async ({ app, company }) => {
+  await app.signIn('approver');
+  const unread = app.screen('Tabs1Component').locator('#notifications-badge');
+  await expect(unread).toHaveText('2');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Notifications' }).click();
+
+  const list = app.screen('NotificationComponent');
+  await expect(list.locator('.unread')).toHaveCount(2);
+  await expect(list.locator('.read')).toHaveText(/New MRIS Approval.*Arjun Pawar has filled MRIS/s);
+
+  await list.getByRole('button', { name: 'Back' }).click();
+  await expect(list).toHaveCount(0);
+  await expect(unread).toHaveText('0');
+  expect(company.calls('NotificationLog/UpdateMobileAppNotificationLog')[0].body).toEqual({
+    ID: '59,58',
+    UserID: 2,
+  });
+});
+
+test('the list closes also when nothing can be marked as read', async ({ app, company }) => {
+  company.answer('NotificationLog/GetMobileAppNotificationLog', [{ ID: 57, IsPending: true }]);
+  company.fail('NotificationLog/UpdateMobileAppNotificationLog');
+  await app.signIn('approver', 'NotificationComponent');
+
+  const list = app.screen('NotificationComponent');
+  await expect(list.locator('.unread')).toHaveCount(1);
+  await list.getByRole('button', { name: 'Back' }).click();
+  await expect(list).toHaveCount(0);
+  expect(company.calls('NotificationLog/UpdateMobileAppNotificationLog')[0].body.ID).toBe(57);
+});
+
+test('says when there are none', async ({ app, company }) => {
+  await app.signIn('engineer', 'NotificationComponent');
+  await app.toast('No Notification found !!');
+
+  await app.screen('NotificationComponent').getByRole('button', { name: 'Back' }).click();
+  await expect(app.screen('NotificationComponent')).toHaveCount(0);
+  expect(company.calls('NotificationLog/UpdateMobileAppNotificationLog')).toHaveLength(0);
+});

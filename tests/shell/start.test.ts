@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { PASSWORD } from '../../company/people';
+import { expect, test } from '../company-test';
+
+const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
+
+const answersAboutTheUser: [string, unknown, number | undefined, 'stays' | 'must sign in'][] = [
+  ['has another password', [{ UserID: 2, Password: 'another' }], undefined, 'must sign in'],
+  ['is unknown', 'User Not Found', 404, 'must sign in'],
+  ['cannot be looked up', 'Database is down', 500, 'stays'],
+  ['is answered with nonsense', ['User Not Found'], undefined, 'stays'],
+];
+
+for (const [what, answer, status, then] of answersAboutTheUser) {
+  test(`a stored user who ${what} ${then}`, async ({ page, app, company }) => {
+    if (status) company.fail('User/GetUser', status, answer);
+    else company.answer('User/GetUser', answer);
+    await app.signIn('approver');
+
+    if (then === 'stays') {
+      await expect.poll(() => company.calls('User/GetUser')).toHaveLength(2);
+      await expect(app.screen('Tabs1Component')).toBeVisible();
+      expect(await stored(page, 'userContext')).toContain('Meera');
+    } else {
+      await app.toast('User Login Failed. Please Login Again!');
+      await expect(app.screen('LoginPagePage')).toBeVisible();
+      expect(await stored(page, 'userContext')).toBeNull();
+    }
+  });
+}
+
+test('a late answer about a former user changes nothing', async ({ page, app, company }) => {
+  const former = company.people.approver.user;
+  company.answer('User/GetUser', [{ ...former, Password: 'another' }]);
+  const release = company.hold('User/GetUser');
+  await app.signIn('approver');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+
+  const login = app.screen('LoginPagePage');
+  await login.getByRole('textbox', { name: 'Username' }).fill('arjun');
+  await login.getByLabel('Password').fill(PASSWORD);
+  await login.getByRole('button', { name: 'LOGIN' }).click();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+
+  const answered = page.waitForResponse(/GetUser$/);
+  release();
+  await answered;
+  await expect(page.getByText('User Login Failed')).toHaveCount(0);
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  expect(await stored(page, 'userContext')).toContain('Arjun');
+});
+
+test('whoever signs in gets the look-up lists that the last user left without', async ({
+  page,
+  app,
+  company,
+}) => {
+  await app.signIn('approver');
+  await expect.poll(() => stored(page, 'ProductsForMRIS')).toBeTruthy();
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+  await expect(app.screen('LoginPagePage')).toBeVisible();
+  expect(await stored(page, 'ProductsForMRIS')).toBeNull();
+
+  await app.screen('LoginPagePage').getByRole('textbox', { name: 'Username' }).fill('arjun');
+  await app.screen('LoginPagePage').getByLabel('Password').fill(PASSWORD);
+  await app.screen('LoginPagePage').getByRole('button', { name: 'LOGIN' }).click();
+  await expect.poll(() => stored(page, 'ProductsForMRIS')).toBeTruthy();
+  expect(company.calls('MRIS/GetProductsForMRIS').at(-1)?.args).toEqual({ userId: '6' });
+});
+
+test('a failed refresh keeps the old look-up lists', async ({ page, app, company }) => {
+  await app.signIn('approver');
+  await expect.poll(() => stored(page, 'ProductsForSearch')).toBeTruthy();
+  const products = await stored(page, 'ProductsForSearch');
+
+  company.fail('Store/GetProductsForApplication', 500, 'Database is down');
+  await app.open();
+  await expect.poll(() => company.calls('Store/GetProductsForApplication')).toHaveLength(2);
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  expect(await stored(page, 'ProductsForSearch')).toBe(products);
+});
+
+const update = 'New Update is available on Google Play Store.';
+const maintenance = 'Under Maintainenace';
+
+const versions: [string, unknown, string | undefined, string[]][] = [
+  [
+    'the same version',
+    { ANDROIDVERSION: '2.0.4', Maintainenace: false, UpdateComplusory: true },
+    undefined,
+    [],
+  ],
+  [
+    'an optional update',
+    { ANDROIDVERSION: '2.1', Maintainenace: false, UpdateComplusory: 0 },
+    update,
+    ['Close', 'Update App'],
+  ],
+  [
+    'a compulsory update',
+    { ANDROIDVERSION: '2.1', Maintainenace: '0', UpdateComplusory: true },
+    update,
+    ['Update App'],
+  ],
+  ['maintenance', { ANDROIDVERSION: '2.0.4', Maintainenace: true, UpdateComplusory: false }, maintenance, []],
+  ['nonsense', {}, undefined, []],
+];
+
+for (const [what, version, heading, buttons] of versions) {
+  test(`the start with ${what} in the store`, async ({ app, company }) => {
+    company.answer('Common/GetLatestAppVersion', [version]);
+    await app.signIn('approver');
+
+    if (!heading) return expect(app.screen('Tabs1Component')).toBeVisible();
+    const screen = app.screen('UpdateModal');
+    await expect(screen.getByRole('heading')).toHaveText(heading);
+    expect(await screen.getByRole('button').allInnerTexts()).toHaveLength(buttons.length);
+    for (const name of buttons) await expect(screen.getByRole('button', { name })).toBeVisible();
+
+    if (buttons.includes('Close')) {
+      await screen.getByRole('button', { name: 'Close' }).click();
+      await expect(app.screen('Tabs1Component')).toBeVisible();
+    }
+  });
+}
+
+test('the user hears when the connection is lost', async ({ page, app }) => {
+  await app.signIn('approver');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await page.context().setOffline(true);
+  await app.toast('You are offline');
+});
