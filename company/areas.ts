@@ -1,4 +1,6 @@
+import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
+import { hrms } from './hrms';
 import { files } from './files';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
@@ -8,4 +10,15 @@ import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, purchase, homes, files, outside];
+export const areas = [
+  signIn,
+  lookUps,
+  notifications,
+  workflow,
+  purchase,
+  homes,
+  erpDashboards,
+  hrms,
+  files,
+  outside,
+];

@@ -1,5 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import type { Components } from '@ionic/core';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import { Company } from '../company/company';
 import type { Person, Role } from '../company/people';
@@ -33,6 +34,26 @@ export class App {
   /** A screen by its class name. Screens underneath stay in the page, so reach every control through its screen. */
   screen(className: string): Locator {
     return this.page.locator(`[data-screen="${className}"]`);
+  }
+
+  /** Chooses an entry of a list in a form, by the field's label. */
+  async select(screen: Locator, label: string, entry: string): Promise<void> {
+    await screen.locator('choice-field').filter({ hasText: label }).click();
+    const list = this.page.locator('ion-popover, ion-modal');
+    await list.getByText(entry, { exact: true }).click();
+    await expect(list.getByText(entry, { exact: true })).toBeHidden();
+  }
+
+  /** Picks "2026-03-05" in a form's date field, or "09:15" where it picks a time. */
+  async pick(screen: Locator, label: string, value: string): Promise<void> {
+    await screen.locator('date-field').filter({ hasText: label }).click();
+    const picker = this.page.locator('ion-datetime');
+    await picker.evaluate(
+      (element, moment) => (element as HTMLElement & Components.IonDatetime).reset(moment),
+      value.includes(':') ? `2000-01-01T${value}` : value,
+    );
+    await picker.getByRole('button', { name: 'OK' }).click();
+    await expect(picker).toBeHidden();
   }
 
   /** Chooses in the open alert with this message and submits; without a choice it only submits. */

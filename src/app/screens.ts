@@ -2,28 +2,36 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
+  DashboardHomePage: () => import('../pages/erp-home/dashboard-home'),
+  ERPHomePage: () => import('../pages/erp-home/erp-home'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
+  HRMSApprovalDashboard: () => import('../pages/hrms-home/approval-dashboard'),
+  hrmsDashboardPage: () => import('../pages/hrms-home/hrms-dashboard'),
+  HRMSPolicyDashboard: () => import('../pages/hrms-home/policy-dashboard'),
+  HRMSReminderDashboard: () => import('../pages/hrms-home/reminder-dashboard'),
+  HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
+  HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
+  NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
+  OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
-  Tabs1Component: () => import('../pages/erp-home/tabs1'),
-  ERPHomePage: () => import('../pages/erp-home/erp-home'),
-  DashboardHomePage: () => import('../pages/erp-home/dashboard-home'),
-  ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
-  TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
-  hrmsDashboardPage: () => import('../pages/hrms-home/hrms-dashboard'),
-  HRMSReminderDashboard: () => import('../pages/hrms-home/reminder-dashboard'),
-  HRMSApprovalDashboard: () => import('../pages/hrms-home/approval-dashboard'),
-  HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
-  HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
-  HRMSPolicyDashboard: () => import('../pages/hrms-home/policy-dashboard'),
+  SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
+  Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
@@ -55,7 +63,6 @@ type LaterScreen =
   | 'LeaveApproval'
   | 'LogbookApprovals'
   | 'MISSEDPUNCHREPORTPage'
-  | 'MYATTENDANCEPage'
   | 'ManpowerDashBoard'
   | 'ManpowerDetails'
   | 'MasterStockRegister'
@@ -69,8 +76,6 @@ type LaterScreen =
   | 'MultisiteSparableReport'
   | 'ONDUTYREPORTPage'
   | 'OnDutyApproval'
-  | 'OpenQCNCR'
-  | 'OpenSafetyNCR'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
@@ -83,7 +88,6 @@ type LaterScreen =
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'StockregisterReport'
-  | 'SummaryDashBoard'
   | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'
@@ -93,8 +97,7 @@ type LaterScreen =
   | 'ViewVendors'
   | 'WorkOrderApprovals'
   | 'leavemissedmatch'
-  | 'purchaseBillApprovals'
-  | 'purchaseOrderApprovals';
+  | 'purchaseBillApprovals';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

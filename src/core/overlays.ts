@@ -55,7 +55,7 @@ export class Overlays {
   }
 
   /** Shows a text until the user has read it. */
-  async tell(header: string, message: string) {
+  async tell(header: string, message?: string) {
     await this.alert({ header, message, buttons: [OK] });
   }
 

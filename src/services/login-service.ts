@@ -61,14 +61,14 @@ export class LoginService {
   /** Fetches the user's rights and keeps them, unless somebody else has signed in meanwhile. */
   async refreshUserPermission(userId: number) {
     const reply = await this.getUserPermission(userId);
-    if (reply === null || !this.isSignedIn(userId)) return;
+    if (reply === null || !sameId(this.store.get('userContext')?.UserID, userId)) return;
     this.saveUserPermission(firstList<PermissionRow>(reply));
   }
 
-  /** Fetches the dashboard sections that the user may see, and keeps them; nothing where no list arrives. */
+  /** Fetches and keeps the dashboard sections that the user may see; gives nothing where that failed. */
   async refreshDashboardPermission(userId: number): Promise<DashboardPermissionRow[] | undefined> {
     const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId));
-    if (!sections || !this.isSignedIn(userId)) return undefined;
+    if (!sections || !sameId(this.store.get('userContext')?.UserID, userId)) return undefined;
     this.store.set('dashBoardPermissions', sections);
     return sections;
   }
@@ -88,10 +88,6 @@ export class LoginService {
       pages.map((row) => row.PageName!),
     );
     this.store.set('permissionModulePages', pages);
-  }
-
-  private isSignedIn(userId: number) {
-    return sameId(this.store.get('userContext')?.UserID, userId);
   }
 }
 

@@ -27,6 +27,8 @@ const PORTION = 50;
 export class CardList<Row> {
   readonly rows = input.required<Row[] | undefined>();
   readonly card = input.required<(row: Row) => Cells>();
+  /** The colour of a card, where it tells something. */
+  readonly color = input<(row: Row) => string>();
   /** Whether a tap on a card leads somewhere. */
   readonly tappable = input(false);
   /** Said in place of the cards where there are none. */
@@ -37,7 +39,7 @@ export class CardList<Row> {
   protected readonly cards = computed(() =>
     this.rows()
       ?.slice(0, this.drawn())
-      .map((row) => ({ row, cells: this.card()(row) })),
+      .map((row) => ({ row, cells: this.card()(row), color: this.color()?.(row) })),
   );
   protected readonly hasMore = computed(() => (this.rows()?.length ?? 0) > this.drawn());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');

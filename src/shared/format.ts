@@ -1,4 +1,4 @@
-import { formatDate, formatNumber } from '@angular/common';
+import { formatCurrency, formatDate } from '@angular/common';
 
 export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
 
@@ -14,7 +14,7 @@ export function dateText(value: string | Date | null | undefined, pattern: DateP
 
 /** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
 export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>
-  isAmount(amount) ? symbol + formatNumber(Number(amount), 'en-US', '1.2-2') : '';
+  isAmount(amount) ? formatCurrency(Number(amount), 'en-US', symbol, 'INR', '1.2-2') : '';
 
 export const isAmount = (amount: unknown) =>
   amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount));

@@ -1,0 +1,15 @@
+import { formatDate } from '@angular/common';
+
+/** A day of the phone's calendar as "2026-03-05". */
+export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd', 'en-US');
+
+export const today = () => dayText(new Date());
+
+/** Rows with the oldest date first; rows of the same date keep their order. */
+export const oldestFirst = <Row>(rows: Row[], date: keyof Row): Row[] =>
+  [...rows].sort((a, b) => time(a[date]) - time(b[date]) || 0);
+
+/** Rows with the latest date first; rows of the same date come in the reverse of their order. */
+export const latestFirst = <Row>(rows: Row[], date: keyof Row): Row[] => oldestFirst(rows, date).reverse();
+
+const time = (date: unknown) => new Date(date as string).getTime();

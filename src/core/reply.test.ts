@@ -1,0 +1,46 @@
+import { ErrorReply, firstList, firstRow, isOne, isZero, list, sameId, table, textOf } from './reply';
+
+const row = { ID: 1 };
+const failure = new ErrorReply(500, [row]);
+
+describe('readers of replies', () => {
+  it.each([
+    ['a bare list', [row], { list: [row], firstRow: row }],
+    ['a list in a list', [[row]], { list: [[row]], firstList: [row] }],
+    ['a data set', { Table: [row] }, { table: [row] }],
+    ['an empty list', [], { list: [] }],
+    ['a text', 'No Record Found', {}],
+    ['texts in a list', ['No Record Found'], { list: ['No Record Found'] }],
+    ['nothing', null, {}],
+    ['a table that is no list', { Table: 'No records' }, {}],
+    ['a failure', failure, {}],
+  ])('%s', (_, reply, expected) => {
+    const read = {
+      list: list(reply),
+      firstList: firstList(reply),
+      firstRow: firstRow(reply),
+      table: table(reply),
+    };
+    expect(JSON.parse(JSON.stringify(read))).toEqual(expected);
+  });
+
+  it.each([
+    ['Server is busy', 'Server is busy'],
+    [new ErrorReply(404, 'User Not Found'), 'User Not Found'],
+    [0, '0'],
+    ['  ', undefined],
+    [new ErrorReply(0), undefined],
+    [failure, undefined],
+    [{ Message: 'An error has occurred.' }, undefined],
+  ])('the text for the user in %o', (reply, text) => expect(textOf(reply)).toBe(text));
+
+  it('takes 1, true and "1" alike, and 0, false and "0"', () => {
+    const values = [1, true, '1', 0, false, '0', 2, '', null, undefined];
+    expect(values.filter(isOne)).toEqual([1, true, '1']);
+    expect(values.filter(isZero)).toEqual([0, false, '0']);
+  });
+
+  it('compares identifiers by value, and a missing one with none', () => {
+    expect([sameId(7, '7'), sameId(7, 8), sameId(null, undefined)]).toEqual([true, false, false]);
+  });
+});
