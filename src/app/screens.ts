@@ -16,6 +16,9 @@ const screens = {
   HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LeaveApproval: () => import('../pages/leave/leave-approval'),
+  LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
+  LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
@@ -60,7 +63,6 @@ type LaterScreen =
   | 'LPSMenu'
   | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
-  | 'LeaveApproval'
   | 'LogbookApprovals'
   | 'MISSEDPUNCHREPORTPage'
   | 'ManpowerDashBoard'
