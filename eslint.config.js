@@ -58,6 +58,7 @@ export default defineConfig(
   })),
   {
     files: ['company/**/*.ts', 'tests/**/*.ts'],
+    ignores: ['**/*.d.ts'],
     rules: imports(
       notFrom(
         ['app', ...rooms.slice(0, -1)],

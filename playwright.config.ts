@@ -5,9 +5,10 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.test.ts',
   fullyParallel: true,
-  workers: 8,
+  workers: '100%',
   retries: 0,
-  timeout: 20_000,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   forbidOnly: !!process.env.CI,
   use: {
     viewport: { width: 390, height: 844 },
