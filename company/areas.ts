@@ -1,6 +1,8 @@
+import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
 import { hrms } from './hrms';
 import { files } from './files';
+import { leave } from './leave';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
 import { outside } from './outside';
@@ -9,4 +11,16 @@ import { signIn } from './sign-in';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
-export const areas = [signIn, lookUps, notifications, workflow, purchase, homes, hrms, files, outside];
+export const areas = [
+  signIn,
+  lookUps,
+  notifications,
+  workflow,
+  purchase,
+  leave,
+  homes,
+  erpDashboards,
+  hrms,
+  files,
+  outside,
+];

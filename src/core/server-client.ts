@@ -13,13 +13,16 @@ import { ErrorReply, RawReply } from './reply';
  */
 export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 
+/** Fresh figures each time; and a browser would hold back a second request until the first one's answer. */
+const GET: RequestInit = { method: 'GET', cache: 'no-store' };
+
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
 export class ServerClient {
   get(onFailure: 'raw', path: Path): Promise<RawReply>;
   get(onFailure: OnFailure, path: Path): Promise<unknown>;
   get(onFailure: OnFailure | 'raw', path: Path): Promise<unknown> {
-    return this.send(onFailure, path, { method: 'GET' });
+    return this.send(onFailure, path, GET);
   }
 
   post(onFailure: 'raw', path: Path, body: unknown): Promise<RawReply>;
@@ -40,7 +43,7 @@ export class ServerClient {
   /** Reads from a web service outside the company; the reply may be plain text. */
   async outside(address: string, path: Path): Promise<unknown> {
     try {
-      return parseOrText((await this.exchange(address + path.text, { method: 'GET' })).body);
+      return parseOrText((await this.exchange(address + path.text, GET)).body);
     } catch (failure) {
       return failure;
     }

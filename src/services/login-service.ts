@@ -3,7 +3,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
-import { PermissionRow, UserContext } from '../core/records';
+import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
 import { firstList, firstRow, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
@@ -63,6 +63,14 @@ export class LoginService {
     const reply = await this.getUserPermission(userId);
     if (reply === null || !sameId(this.store.get('userContext')?.UserID, userId)) return;
     this.saveUserPermission(firstList<PermissionRow>(reply));
+  }
+
+  /** Fetches and keeps the dashboard sections that the user may see; gives nothing where that failed. */
+  async refreshDashboardPermission(userId: number): Promise<DashboardPermissionRow[] | undefined> {
+    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId));
+    if (!sections || !sameId(this.store.get('userContext')?.UserID, userId)) return undefined;
+    this.store.set('dashBoardPermissions', sections);
+    return sections;
   }
 
   /** Keeps the user's record on the phone, with a digest in place of the password. */

@@ -1,9 +1,9 @@
-import { formatDate, formatNumber } from '@angular/common';
+import { formatCurrency, formatDate } from '@angular/common';
 
 export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
 
 /** A date as the server sends it, written by a pattern; nothing for what is no date. */
-export function dateText(value: string | Date | null | undefined, pattern: DatePattern): string {
+export function dateText(value: string | Date | null | undefined, pattern: DatePattern = 'dd/MM/yy'): string {
   if (!value) return '';
   try {
     return formatDate(value, pattern, 'en-US');
@@ -12,12 +12,13 @@ export function dateText(value: string | Date | null | undefined, pattern: DateP
   }
 }
 
+/** Values one behind the other; a missing one leaves no trace. */
+export const words = (...values: (string | number | null | undefined)[]) =>
+  values.filter((value) => value !== null && value !== undefined && value !== '').join(' ');
+
 /** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
-export function currency(amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ '): string {
-  if (!isAmount(amount)) return '';
-  const sign = Number(amount) < 0 ? '-' : '';
-  return sign + symbol + formatNumber(Math.abs(Number(amount)), 'en-US', '1.2-2');
-}
+export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>
+  isAmount(amount) ? formatCurrency(Number(amount), 'en-US', symbol, 'INR', '1.2-2') : '';
 
 export const isAmount = (amount: unknown) =>
   amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount));

@@ -86,7 +86,7 @@ export class HomeFrame implements OnInit {
   private countOnce(topic: string, count: () => void) {
     this.screen().listen(topic, () =>
       this.screen().after(RECOUNT_DELAY, () => {
-        count();
+        if (this.session.user()) count();
         this.screen().silence(topic);
       }),
     );

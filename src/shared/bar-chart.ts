@@ -1,0 +1,95 @@
+import { afterRenderEffect, Component, computed, ElementRef, input, viewChild } from '@angular/core';
+import {
+  BarController,
+  BarElement,
+  CategoryScale,
+  Chart,
+  ChartConfiguration,
+  Legend,
+  LinearScale,
+  Tooltip,
+} from 'chart.js';
+
+Chart.register(BarController, BarElement, CategoryScale, Legend, LinearScale, Tooltip);
+
+/** The bars of one colour: a value for each label of the chart. */
+export interface BarSet {
+  label: string;
+  color: string;
+  values: number[];
+}
+
+export interface ValueAxis {
+  title: string;
+  min: number;
+  max: number;
+  step: number;
+}
+
+/** Longer names are cut under the bars; a tap on a bar shows them in full. */
+const LONGEST_LABEL = 14;
+
+/**
+ * A bar chart that fills its container. Put it into a `@defer` block: the chart library is large, and is then
+ * loaded with the first chart that comes into view.
+ */
+@Component({
+  selector: 'bar-chart',
+  template: `<canvas #canvas role="img" [attr.aria-label]="description()"></canvas>`,
+  styles: ':host { position: relative; display: block; height: 100% }',
+})
+export class BarChart {
+  readonly labels = input.required<string[]>();
+  readonly sets = input.required<BarSet[]>();
+  readonly axis = input.required<ValueAxis>();
+
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+
+  protected readonly description = computed(() =>
+    this.sets()
+      .map(
+        ({ label, values }) =>
+          `${label}: ${this.labels()
+            .map((name, i) => `${name} ${values[i]}`)
+            .join(', ')}`,
+      )
+      .join('. '),
+  );
+  private readonly configuration = computed((): ChartConfiguration<'bar'> => {
+    const { title, min, max, step } = this.axis();
+    const short = (name: string) =>
+      name.length > LONGEST_LABEL ? `${name.slice(0, LONGEST_LABEL - 1)}…` : name;
+    return {
+      type: 'bar',
+      data: {
+        labels: this.labels(),
+        datasets: this.sets().map(({ label, color, values }) => ({
+          label,
+          data: values,
+          backgroundColor: color,
+          borderColor: color,
+          borderWidth: 1,
+        })),
+      },
+      options: {
+        animation: false,
+        maintainAspectRatio: false,
+        plugins: { legend: { labels: { boxWidth: 10 } } },
+        scales: {
+          x: {
+            grid: { display: false },
+            ticks: { autoSkip: false, callback: (_, i) => short(this.labels()[i]) },
+          },
+          y: { min, max, title: { display: true, text: title }, ticks: { stepSize: step } },
+        },
+      },
+    };
+  });
+
+  constructor() {
+    afterRenderEffect((discard) => {
+      const chart = new Chart(this.canvas().nativeElement, this.configuration());
+      discard(() => chart.destroy());
+    });
+  }
+}
