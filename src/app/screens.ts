@@ -110,8 +110,6 @@ type LaterScreen =
   | 'ViewSearchResult'
   | 'ViewVendors'
   | 'WorkOrderApprovals';
-  | 'leavemissedmatch'
-  | 'purchaseBillApprovals';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

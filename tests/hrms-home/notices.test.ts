@@ -9,7 +9,7 @@ test('opens an announcement or a piece of news from the home', async ({ app }) =
   await expect(announcement).toContainText('The doctor visits the head office');
   await announcement.getByRole('button', { name: 'Back' }).click();
 
-  await home.getByRole('tab', { name: 'News' }).click();
+  await home.locator('ion-segment-button', { hasText: 'News' }).click();
   await home.getByRole('button', { name: 'Metro Line 4 reaches Thane' }).click();
   await expect(app.screen('NewsDetail')).toContainText('The last girder was set');
 });
