@@ -22,6 +22,7 @@ const screens = {
   SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   UpdateModal: () => import('../pages/shell/update-modal'),
+  WelcomeModalPage: () => import('../pages/shell/welcome-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
