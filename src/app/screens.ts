@@ -106,7 +106,6 @@ type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type
   interface Screens extends BuiltScreens, LaterScreens {}
 }
 
