@@ -45,6 +45,7 @@ const screens = {
   Tabs2Component: () => import('../pages/hrms-home/tabs2'),
   TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
+  WelcomeModalPage: () => import('../pages/shell/welcome-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
