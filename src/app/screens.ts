@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
@@ -28,7 +29,6 @@ const screens = {
 type LaterScreen =
   | 'ProfilePage'
   | 'Tabs2Component'
-  | 'ActivityDelaySnapshot'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
   | 'BudgetMaterialControlApproval'

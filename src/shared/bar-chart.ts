@@ -42,6 +42,8 @@ export class BarChart {
   readonly labels = input.required<string[]>();
   readonly sets = input.required<BarSet[]>();
   readonly axis = input.required<ValueAxis>();
+  /** Draws the sets in one line, for values that never meet, in place of side by side. */
+  readonly stacked = input(false);
 
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
 
@@ -77,10 +79,17 @@ export class BarChart {
         plugins: { legend: { labels: { boxWidth: 10 } } },
         scales: {
           x: {
+            stacked: this.stacked(),
             grid: { display: false },
             ticks: { autoSkip: false, callback: (_, i) => short(this.labels()[i]) },
           },
-          y: { min, max, title: { display: true, text: title }, ticks: { stepSize: step } },
+          y: {
+            stacked: this.stacked(),
+            min,
+            max,
+            title: { display: true, text: title },
+            ticks: { stepSize: step },
+          },
         },
       },
     };
