@@ -2,6 +2,7 @@ import { erpDashboards } from './erp-dashboards';
 import { homes } from './homes';
 import { hrms } from './hrms';
 import { files } from './files';
+import { leave } from './leave';
 import { lookUps } from './look-ups';
 import { notifications } from './notifications';
 import { outside } from './outside';
@@ -16,6 +17,7 @@ export const areas = [
   notifications,
   workflow,
   purchase,
+  leave,
   homes,
   erpDashboards,
   hrms,

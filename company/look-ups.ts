@@ -48,6 +48,13 @@ export const lookUps = calls({
   'GET Common/GetProjectsByCompanywiseAndPagewiseUserID/{companyId}/{userId}/{closureType}/{pageName}': ({
     company,
   }) => company.projects,
+  'GET ServiceRequest/GetEmployeesForServiceRequest/': ({ company }) =>
+    Object.values(company.people).map(({ user, PlayerID }) => ({
+      ID: user.EmployeeID,
+      UserID: user.UserID,
+      PlayerID,
+      EmployeeName: fullName(user),
+    })),
   'GET User/GetUserNames/': ({ company }) =>
     Object.values(company.people).map(({ user }) => ({ UserID: user.UserID, UserName: fullName(user) })),
 });

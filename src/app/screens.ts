@@ -3,11 +3,23 @@ import { SCREENS } from '../core/screens';
 
 const screens = {
   ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
+  ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
+  DashboardHomePage: () => import('../pages/erp-home/dashboard-home'),
+  ERPHomePage: () => import('../pages/erp-home/erp-home'),
   ForgotPassword: () => import('../pages/shell/forgot-password'),
+  HRMSApprovalDashboard: () => import('../pages/hrms-home/approval-dashboard'),
+  hrmsDashboardPage: () => import('../pages/hrms-home/hrms-dashboard'),
+  HRMSPolicyDashboard: () => import('../pages/hrms-home/policy-dashboard'),
+  HRMSReminderDashboard: () => import('../pages/hrms-home/reminder-dashboard'),
+  HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
+  HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   ImageModal: () => import('../pages/shell/image-modal'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LeaveApproval: () => import('../pages/leave/leave-approval'),
+  LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
+  LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   LoginPagePage: () => import('../pages/shell/login-page'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
@@ -17,11 +29,13 @@ const screens = {
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
   SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
   ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
   ShowQuaterlySalesBill: () => import('../pages/erp-home/show-quaterly-sales-bill'),
   SummaryDashBoard: () => import('../pages/erp-home/summary-dashboard'),
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
+  TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
 };
 
@@ -31,6 +45,7 @@ type LaterScreen =
   | 'Tabs2Component'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
+  | 'ApplyMissPunch'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'
   | 'CompanyMasterDashboard'
@@ -38,26 +53,36 @@ type LaterScreen =
   | 'DLSApprovals'
   | 'DLSMenu'
   | 'DPRApprovals'
+  | 'HRPolicy'
+  | 'HolidayCalendar'
   | 'ITServiceRequestDashboard'
   | 'IndentReconilationApprovals'
+  | 'LEAVESUMMARYPage'
   | 'LPSMenu'
   | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
   | 'LogbookApprovals'
+  | 'MISSEDPUNCHREPORTPage'
   | 'ManpowerDashBoard'
+  | 'ManpowerDetails'
   | 'MasterStockRegister'
+  | 'MaterialIndentDashboard'
   | 'MaterialIndentApprovals'
   | 'MaterialRequisitionApprovals'
   | 'MaterialRequisitionSlipDashBoard'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
+  | 'MissedPunchApproval'
   | 'MultisiteSparableReport'
+  | 'ONDUTYREPORTPage'
+  | 'OnDutyApproval'
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
   | 'RateContractApprovals'
   | 'RoutineChecklist'
   | 'SRDashboard'
+  | 'SalarySlip'
   | 'ServiceRequestDashboard'
   | 'SiteObservationDashboard'
   | 'SiteObservationQcComponent'
@@ -67,11 +92,12 @@ type LaterScreen =
   | 'UpcomingProjectsDashboard'
   | 'ViewAssignedServiceRequest'
   | 'ViewNonConformityQuality'
+  | 'ViewSearchResult'
   | 'ViewSafetyNonConformity'
   | 'ViewVendors'
   | 'WorkOrderApprovals'
-  | 'purchaseBillApprovals'
-  | 'purchaseOrderApprovals';
+  | 'leavemissedmatch'
+  | 'purchaseBillApprovals';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

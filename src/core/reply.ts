@@ -21,6 +21,14 @@ export interface RawReply {
 export const isOne = (value: unknown) => value === 1 || value === true || value === '1';
 export const isZero = (value: unknown) => value === 0 || value === false || value === '0';
 
+/** What the server may send where there are no rows: nothing at all, 0, an empty text or an empty list. */
+export const isNothing = (reply: unknown) =>
+  reply === undefined ||
+  reply === null ||
+  reply === '' ||
+  isZero(reply) ||
+  (Array.isArray(reply) && reply.length === 0);
+
 /** Identifiers compare by value: some arrive as numbers, others as texts. */
 export const sameId = (a: unknown, b: unknown) => a != null && b != null && String(a) === String(b);
 

@@ -2,6 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
 import { ServerClient } from '../core/server-client';
 
+/** One employee of the company, and how to reach him. */
+export interface EmployeeDirectoryRow {
+  ID: number;
+  UserID: number;
+  /** The push service's name for his phone. */
+  PlayerID: string | null;
+  EmployeeName: string;
+}
+
 /** Service requests for plant and machinery. */
 @Injectable({ providedIn: 'root' })
 export class ServiceRequestService {
@@ -13,5 +22,9 @@ export class ServiceRequestService {
 
   getUnassignedServiceRequest(userId: number) {
     return this.server.get('wholeError', path`Dashboard/GetUnassignedServiceRequest/${userId}`);
+  }
+
+  getEmployeesForServiceRequest() {
+    return this.server.get('wholeError', path`ServiceRequest/GetEmployeesForServiceRequest/`);
   }
 }

@@ -4,7 +4,7 @@ import { list, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { CardList } from './card-list';
 import { DatePattern, dateText } from './format';
-import { Cell, Cells, InfoCells } from './info-cells';
+import { Cell, Cells, InfoCells, statusCell } from './info-cells';
 import { ScreenFrame } from './screen-frame';
 
 /** One step of a transaction's approval history. */
@@ -62,19 +62,8 @@ export class AuditTrailView implements OnInit {
   }
 }
 
-/** How a step ended, in its colour; nothing for a word that the histories do not know. */
-export function actionCell({ Action }: AuditTrailEntry): Cell | undefined {
-  switch (Action) {
-    case 'Approved':
-      return { icon: 'checkmark', text: Action, tone: 'good' };
-    case 'DisApproved':
-      return { icon: 'close', text: Action, tone: 'bad' };
-    case 'Awaiting Approval':
-      return { icon: 'alert-circle', text: Action, tone: 'waiting' };
-    default:
-      return undefined;
-  }
-}
+/** How a step ended. */
+export const actionCell = ({ Action }: AuditTrailEntry): Cell | undefined => statusCell(Action);
 
 /** Who had the transaction, and since when. */
 export const receivedCells = (entry: AuditTrailEntry, pattern: DatePattern): Cell[] => [
@@ -85,3 +74,14 @@ export const receivedCells = (entry: AuditTrailEntry, pattern: DatePattern): Cel
 /** When he acted; nothing while the step is waiting. */
 export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern: DatePattern): Cell | undefined =>
   ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn, pattern) } : undefined;
+
+/** A step as most histories show it; nothing of one that nobody has had yet. */
+export const stepCells = (step: AuditTrailEntry): Cells =>
+  step.ActionedBy
+    ? [
+        ...receivedCells(step, 'dd/MM/yyyy'),
+        actionedOnCell(step, 'dd/MM/yyyy'),
+        actionCell(step),
+        step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
+      ]
+    : [];

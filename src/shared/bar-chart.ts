@@ -26,6 +26,9 @@ export interface ValueAxis {
   step: number;
 }
 
+const LINE = '#dde3ea';
+const ZERO_LINE = '#5b6775';
+
 /** Longer names are cut under the bars; a tap on a bar shows them in full. */
 const LONGEST_LABEL = 14;
 
@@ -81,7 +84,7 @@ export class BarChart {
           x: {
             stacked: this.stacked(),
             grid: { display: false },
-            ticks: { autoSkip: false, callback: (_, i) => short(this.labels()[i]) },
+            ticks: { autoSkip: false, maxRotation: 90, callback: (_, i) => short(this.labels()[i]) },
           },
           y: {
             stacked: this.stacked(),

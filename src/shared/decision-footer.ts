@@ -1,10 +1,18 @@
-import { Component, input } from '@angular/core';
+import { Component, input, Signal, WritableSignal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
 import { AppIcon } from './app-icon';
-import { ApprovalSteps } from './approval-steps';
 
-/** Remarks and the three decisions. */
+/** What the buttons do; Reference is there where the decisions offer it. */
+export interface Decisions {
+  remarks: WritableSignal<string>;
+  disabled: Signal<boolean>;
+  approve: () => Promise<void>;
+  disapprove: () => Promise<void>;
+  reference?: () => Promise<void>;
+}
+
+/** Remarks and the decisions on a transaction. */
 @Component({
   selector: 'decision-footer',
   imports: [AppIcon, IonButton, IonInput],
@@ -12,7 +20,7 @@ import { ApprovalSteps } from './approval-steps';
   styleUrl: './decision-footer.css',
 })
 export class DecisionFooter {
-  readonly steps = input.required<ApprovalSteps>();
+  readonly steps = input.required<Decisions>();
   /** Some kinds of transactions offer Reference before Disapprove. */
   readonly referenceSecond = input(false);
 }

@@ -9,7 +9,9 @@ export interface Cell {
   icon?: IconName;
   label?: string;
   text?: string | number | null;
-  tone?: 'good' | 'bad' | 'waiting' | 'strong';
+  /** Stands out behind the text. */
+  amount?: string | number | null;
+  tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft';
   /** Makes the cell a link at the end of its line. */
   tap?: () => void;
 }
@@ -23,6 +25,20 @@ export const detailLine = (label: string, text: Cell['text']): Cell => ({
   label: `${label.replace(/\s*:$/, '')} :`,
   text,
 });
+
+/** How far a request has come, in its colour; nothing for a word that the app does not know. */
+export function statusCell(status: string | null | undefined): Cell | undefined {
+  switch (status) {
+    case 'Approved':
+      return { icon: 'checkmark', text: status, tone: 'good' };
+    case 'DisApproved':
+      return { icon: 'close', text: status, tone: 'bad' };
+    case 'Awaiting Approval':
+      return { icon: 'alert-circle', text: status, tone: 'waiting' };
+    default:
+      return undefined;
+  }
+}
 
 /** Values side by side, as cards and headers show them. */
 @Component({
@@ -45,6 +61,9 @@ export const detailLine = (label: string, text: Cell['text']): Cell => ({
               <b>{{ cell.label }}</b>
             }
             {{ cell.text }}
+            @if (cell.amount !== undefined) {
+              <b>{{ cell.amount }}</b>
+            }
           </span>
         </div>
       }

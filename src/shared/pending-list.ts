@@ -21,6 +21,8 @@ export interface PendingListSettings<Row> {
   fetch: (user: UserContext) => Promise<unknown>;
   read: (reply: unknown) => PendingRows<Row>;
   card: (row: Row) => Cells;
+  /** The colour of a row's card, where colours tell something. */
+  color?: (row: Row) => string;
   opens: (row: Row) => Destination;
   /** The history behind the link "Audit Trail" of a card. */
   trail?: (row: Row) => Destination;

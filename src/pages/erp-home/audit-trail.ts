@@ -2,13 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
-import {
-  actionCell,
-  actionedOnCell,
-  AuditTrailSettings,
-  AuditTrailView,
-  receivedCells,
-} from '../../shared/audit-trail-view';
+import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/audit-trail-view';
 import { dateText } from '../../shared/format';
 
 /** A transaction that waits for approval, as every list of them receives it. */
@@ -46,15 +40,7 @@ export default class AuditTrail {
       ],
       overlay: LOADINGAUDITTRAIL,
       fetch: () => this.commonService.getAuditTrial(ProgramRowID, EntityID),
-      entry: (step) =>
-        step.ActionedBy === null
-          ? []
-          : [
-              ...receivedCells(step, 'dd/MM/yyyy'),
-              actionedOnCell(step, 'dd/MM/yyyy'),
-              actionCell(step),
-              step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
-            ],
+      entry: stepCells,
     };
   });
 }
