@@ -43,6 +43,8 @@ const screens = {
 type LaterScreen =
   | 'ProfilePage'
   | 'Tabs2Component'
+  | 'APPLYLEAVEPage'
+  | 'APPLYONDUTYPage'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
   | 'ApplyMissPunch'
