@@ -37,6 +37,7 @@ const screens = {
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
+  WelcomeModalPage: () => import('../pages/shell/welcome-modal'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -105,7 +106,6 @@ type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the type
   interface Screens extends BuiltScreens, LaterScreens {}
 }
 
