@@ -29,8 +29,8 @@ export interface ValueAxis {
 const LINE = '#dde3ea';
 const ZERO_LINE = '#5b6775';
 
-/** Longer names are cut under the bars; a tap on a bar shows them in full. */
-const LONGEST_LABEL = 14;
+/** Long names keep their ends, which tell "Wing 11" from "Wing 12"; a tap on the chart shows them in full. */
+const short = (name: string) => (name.length > 15 ? `${name.slice(0, 6)}…${name.slice(-8)}` : name);
 
 /**
  * A bar chart that fills its container. Put it into a `@defer` block: the chart library is large, and is then
@@ -62,8 +62,6 @@ export class BarChart {
   );
   private readonly configuration = computed((): ChartConfiguration<'bar'> => {
     const { title, min, max, step } = this.axis();
-    const short = (name: string) =>
-      name.length > LONGEST_LABEL ? `${name.slice(0, LONGEST_LABEL - 1)}…` : name;
     return {
       type: 'bar',
       data: {
@@ -79,6 +77,7 @@ export class BarChart {
       options: {
         animation: false,
         maintainAspectRatio: false,
+        interaction: { mode: 'index', intersect: false },
         plugins: { legend: { labels: { boxWidth: 10 } } },
         scales: {
           x: {
@@ -92,6 +91,7 @@ export class BarChart {
             max,
             title: { display: true, text: title },
             ticks: { stepSize: step },
+            grid: { color: ({ tick }) => (tick?.value === 0 ? ZERO_LINE : LINE) },
           },
         },
       },
