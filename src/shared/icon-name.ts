@@ -17,6 +17,7 @@ export type IconName =
   | 'cash'
   | 'checkmark'
   | 'checkmark-circle'
+  | 'checkmark-done'
   | 'close'
   | 'close-circle'
   | 'cog'

@@ -56,8 +56,13 @@ test('the phone’s back button closes the screen, and the home stays', async ({
   await app.signIn('approver');
   await page.goto('/?ionic:animated=false&ionic:hardwareBackButton=true&screen=CHANGEPASSWORDPage');
   await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await expect(app.screen('CHANGEPASSWORDPage')).toHaveCount(0);
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+
+  const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  // The button works from the moment on when the kit has nothing more urgent to do.
+  await expect(async () => {
+    await press();
+    await expect(app.screen('CHANGEPASSWORDPage')).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+  await press();
   await expect(app.screen('Tabs1Component')).toBeVisible();
 });

@@ -51,8 +51,11 @@ export default class ApprovalsDashboard implements OnInit {
     this.recount();
   }
 
-  /** Asks every screen that counts approvals to count again, this one included. */
-  protected readonly refresh = () => this.screen.publish('ApprovalsDashboardLoaded');
+  /** Every screen that counts approvals counts again; this one also when a home below has ended the topic. */
+  protected readonly refresh = () => {
+    const answers = this.screen.publish('ApprovalsDashboardLoaded');
+    if (!answers.length) this.recount();
+  };
 
   private recount() {
     const { UserID } = this.screen.user();
