@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
   AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
   AnnouncementPage: () => import('../pages/profile/announcement'),
   APPLYLEAVEPage: () => import('../pages/leave/apply-leave'),
@@ -62,7 +63,9 @@ const screens = {
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
-  | 'ActivityDelaySnapshot'
+  | 'ProfilePage'
+  | 'APPLYLEAVEPage'
+  | 'APPLYONDUTYPage'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
   | 'APPLYLEAVEPage'
