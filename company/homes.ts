@@ -1,5 +1,6 @@
 import { entities, type Family } from './approvals';
-import { calls } from './calls';
+import { calls, table } from './calls';
+import { fullName } from './people';
 
 /** The HRMS home counts these families, each in a column of its own; the ERP home counts all others. */
 const hrmsCounts = {
@@ -31,6 +32,17 @@ export const homes = calls({
       ),
     ],
   }),
+  'GET DailyProgress/GetDailyProgressApprovalByUserID/{userId}': ({ company, args }) =>
+    table(company.approvals.pending(args.userId, 'Planning')),
+  'GET Common/GetTodaysBirthday/': ({ company }) =>
+    table(
+      [company.people.supervisor, company.people.bothWings].map(({ user }) => ({
+        EmployeeName: fullName(user),
+        DesignationName: user.DesignationName,
+        emailID: user.Email,
+        PermanentMobileNo: user.Mobile,
+      })),
+    ),
   'GET ServiceRequest/GetAssignedServiceRequest/{employeeId}': () => [[]],
   'GET Dashboard/GetUnassignedServiceRequest/{userId}': () => 'No records found',
   'GET ITServiceRequest/GetITServiceRequestforDB/{userId}': () => 'No records found',

@@ -20,9 +20,12 @@ export interface Option<T> {
 export class Overlays {
   private readonly injector = inject(Injector);
   private readonly waitingList = signal<Shown[]>([]);
+  private readonly runningList = signal<Shown[]>([]);
   private readonly toastList = signal<Shown[]>([]);
 
   readonly waiting = this.waitingList.asReadonly();
+  /** Work that covers nothing. */
+  readonly running = this.runningList.asReadonly();
   readonly toasts = this.toastList.asReadonly();
 
   constructor() {
@@ -36,9 +39,12 @@ export class Overlays {
     document.addEventListener('submit', keepOut, { capture: true });
   }
 
-  /** Covers the screen with a text until the work has ended, well or badly. */
-  async withOverlay<T>(text: string, work: Promise<T> | (() => Promise<T>)): Promise<T> {
-    const close = show(this.waitingList, text);
+  /**
+   * Covers the screen with a text until the work has ended, well or badly. Without a text the screen stays
+   * usable, and a thin line tells that something runs.
+   */
+  async withOverlay<T>(text: string | null | undefined, work: Promise<T> | (() => Promise<T>)): Promise<T> {
+    const close = text ? show(this.waitingList, text) : show(this.runningList, '');
     try {
       return await (typeof work === 'function' ? work() : work);
     } finally {

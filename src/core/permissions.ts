@@ -6,7 +6,7 @@ import { Session } from './session';
 
 /** Whether a user may see a dashboard section. */
 export const checkDashboardSection = (rows: DashboardPermissionRow[] | undefined, section: string) =>
-  !!rows?.some((row) => row.SectionName === section);
+  Array.isArray(rows) && rows.some((row) => row.SectionName === section);
 
 /** What the signed-in user may do. Permissions that arrive late show up by themselves. */
 @Injectable({ providedIn: 'root' })
@@ -25,6 +25,10 @@ export class Permissions {
   /** The user's rights on one server page, named with its ending. */
   findPagePermission(pageFile: string): PermissionRow | undefined {
     return this.rows('userPermission').find((row) => row.PageName === pageFile);
+  }
+
+  mayView(pageFile: string): boolean {
+    return isOne(this.findPagePermission(pageFile)?.CanView);
   }
 
   /** Nothing where no page list is stored. */

@@ -1,191 +1,148 @@
-import { inject, signal } from '@angular/core';
-import {
-  ERROR_MESSAGE,
-  NEXT_APPROVER,
-  REMARKS_TOASTER,
-  SELECT_NEXT_APPROVER,
-  SELECT_REFERRER,
-  TAKEREFERENCE,
-} from '../constants/texts/common';
-import { Option } from '../core/overlays';
-import { isOne, table } from '../core/reply';
+import { computed, inject, Signal, signal } from '@angular/core';
+import { ERROR_MESSAGE, REMARKS_TOASTER, TAKEREFERENCE } from '../constants/texts/common';
+import { isOne } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
+import { Decisions } from './decision-footer';
+import { chooseNextApprover, chooseReferrer, NextApproverQuestion, peopleIn } from './next-approver';
 import { Notifier } from './notify-users';
 
-export interface NextApprover {
-  UserID: number;
-  UserName: string;
-  PushToken?: string | null;
-  PlayerID: string | null;
-}
-
-export const emptyNextApprover: NextApprover = { UserID: 0, UserName: '', PushToken: null, PlayerID: null };
-
-export interface ReferrerCandidate {
-  UserID: number;
-  UserName: string;
-}
-
-/** The decisions on one kind of transaction: its calls, texts and topics. */
+/** The decisions on one transaction: who may take them, and their calls, texts and topics. */
 export interface ApprovalSettings {
+  mayDecide: boolean;
   /** The topic by which the list of pending items loads again. */
   refreshTopic: string;
-  approve: {
-    /** False while something is missing that only the details tell: then nothing is sent. */
-    isReady?: boolean;
-    /** Shown while the approvers are fetched. */
-    choosing: string;
-    approvers: () => Promise<unknown>;
-    /** Whether a reply says that nobody comes next. */
-    nobody: (reply: unknown) => boolean;
-    sending: string;
-    send: (remarks: string, approver: NextApprover) => Promise<unknown>;
-    done: string;
-    /** Told to the next approver, behind the user's name. */
-    push: string;
-    heading: string;
-  };
-  disapprove: {
-    sending: string;
-    send: (remarks: string) => Promise<unknown>;
-    /** Whether the server did it; any reply counts where nothing is said. */
-    isDone?: (reply: unknown) => boolean;
-    done: string;
-  };
-  reference: {
-    isReady?: boolean;
-    /** Shown while the candidates are fetched. */
-    choosing?: string;
-    title?: string;
-    candidates: () => Promise<unknown>;
-    sending?: string;
-    send: (referrerId: number) => Promise<unknown>;
-    /** The screen stays open after a reference. */
-    stays?: boolean;
-  };
+  approve: Approval;
+  disapprove: Disapproval;
+  reference?: Reference;
+  /** The buttons can be used again after a decision that came to nothing; as a rule they stay locked. */
+  canTryAgain?: boolean;
+}
+
+interface Approval extends NextApproverQuestion {
+  /** False while something is missing that only the details tell: then nothing is sent. */
+  isReady?: boolean;
+  /** Shown until the server has answered. */
+  sending?: string;
+  send: (remarks: string, nextApproverId: number) => Promise<unknown>;
+  done: string;
+  /** What the next approver is told, behind the user's name. */
+  push?: string;
+  heading?: string;
+}
+
+interface Disapproval {
+  sending?: string;
+  send: (remarks: string) => Promise<unknown>;
+  /** Whether the server did it: as a rule it answers 1. */
+  isDone?: (reply: unknown) => boolean;
+  done: string;
+  /** Remarks that were typed and emptied again will do. */
+  takesEmptied?: boolean;
+}
+
+interface Reference {
+  isReady?: boolean;
+  /** Shown while the candidates are fetched. */
+  choosing?: string;
+  candidates: () => Promise<unknown>;
+  title?: string;
+  sending?: string;
+  send: (referrerId: number) => Promise<unknown>;
+  /** The screen stays open afterwards. */
+  stays?: boolean;
+}
+
+interface ReferrerCandidate {
+  UserID: number;
+  UserName: string;
 }
 
 /**
  * What an approver does with a transaction: hand it to the next approver, refuse it, or ask somebody for an
- * opinion. One decision at a time: the first one that sends locks all three until the screen is left.
+ * opinion. One decision at a time: each locks all three.
  */
-export class ApprovalSteps {
+export class ApprovalSteps implements Decisions {
   private readonly notifier = inject(Notifier);
+  private readonly settings: Signal<ApprovalSettings>;
 
-  readonly remarks = signal('');
+  readonly remarks = signal<string | undefined>(undefined);
   readonly disabled = signal(false);
+  readonly mayDecide = computed(() => this.settings().mayDecide);
 
-  /** The settings are asked for at each decision, since they may need what the details have told by then. */
   constructor(
     private readonly screen: ScreenScope,
-    private readonly settingsNow: () => ApprovalSettings,
-  ) {}
+    settings: () => ApprovalSettings,
+  ) {
+    this.settings = computed(settings);
+  }
 
   async approve() {
-    const { approve, refreshTopic } = this.settingsNow();
-    if (!this.lock(approve.isReady)) return;
-    const approver = await this.attempt(() => this.chooseNextApprover(approve));
-    if (!approver) return;
+    const { approve } = this.settings();
+    await this.decide(approve.isReady, async () => {
+      const approver = await chooseNextApprover(this.screen, approve);
+      if (!approver) return;
+      const reply = await this.screen.overlays.withOverlay(approve.sending, () =>
+        approve.send(this.remarks() ?? '', approver.UserID),
+      );
+      if (!isOne(reply)) return this.screen.toast(reply);
 
-    const reply = await this.attempt(() =>
-      this.screen.overlays.withOverlay(approve.sending, approve.send(this.remarks(), approver)),
-    );
-    if (reply === undefined) return;
-    if (!isOne(reply)) return this.screen.toast(reply);
-
-    const { FirstName, LastName } = this.screen.user();
-    this.screen.toast(approve.done);
-    this.notifier.notifyUsers(approver, `${FirstName} ${LastName}${approve.push}`, approve.heading);
-    this.finish(refreshTopic);
+      this.screen.toast(approve.done);
+      if (approve.push && approve.heading) {
+        const { FirstName, LastName } = this.screen.user();
+        this.notifier.notifyUsers(approver, `${FirstName} ${LastName}${approve.push}`, approve.heading);
+      }
+      return this.finish();
+    });
   }
 
   async disapprove() {
-    const { disapprove, refreshTopic } = this.settingsNow();
-    if (!this.remarks()) return this.screen.toast(REMARKS_TOASTER);
+    const { disapprove } = this.settings();
+    const { isDone = isOne, takesEmptied } = disapprove;
+    const remarks = this.remarks();
+    if (remarks === undefined || (!remarks && !takesEmptied)) return this.screen.toast(REMARKS_TOASTER);
+    await this.decide(true, async () => {
+      const reply = await this.screen.overlays.withOverlay(disapprove.sending, () =>
+        disapprove.send(remarks),
+      );
+      if (!isDone(reply)) return this.screen.toast(reply);
+
+      this.screen.toast(disapprove.done);
+      return this.finish();
+    });
+  }
+
+  /** There where somebody else can be asked. */
+  get reference() {
+    const { reference } = this.settings();
+    return reference && (() => this.refer(reference));
+  }
+
+  private async refer({ isReady, choosing, candidates, title, sending, send, stays }: Reference) {
+    await this.decide(isReady, async () => {
+      const people = peopleIn<ReferrerCandidate>(
+        await this.screen.overlays.withOverlay(choosing, candidates),
+      );
+      const options = people.map(({ UserID, UserName }) => ({ label: UserName, value: UserID }));
+      const referrerId = await chooseReferrer(this.screen, options, title);
+      if (referrerId === undefined) return;
+      await this.screen.overlays.withOverlay(sending, () => send(referrerId));
+
+      this.screen.toast(TAKEREFERENCE);
+      return this.finish(stays);
+    });
+  }
+
+  private async decide(isReady = true, steps: () => Promise<'finished' | void>) {
+    if (this.disabled()) return;
+    if (!isReady) return this.screen.toast(ERROR_MESSAGE);
     this.disabled.set(true);
-    const reply = await this.attempt(() =>
-      this.screen.overlays.withOverlay(disapprove.sending, disapprove.send(this.remarks())),
-    );
-    if (reply === undefined) return;
-    if (disapprove.isDone && !disapprove.isDone(reply)) return this.screen.toast(reply);
-    this.screen.toast(disapprove.done);
-    this.finish(refreshTopic);
+    const end = await steps().catch(() => this.screen.toast(ERROR_MESSAGE));
+    if (end !== 'finished' && this.settings().canTryAgain) this.disabled.set(false);
   }
 
-  async reference() {
-    const { reference, refreshTopic } = this.settingsNow();
-    if (!this.lock(reference.isReady)) return;
-    const referrer = await this.attempt(() => this.chooseReferrer(reference));
-    if (!referrer) return;
-
-    const sent = await this.attempt(() => this.under(reference.sending, reference.send(referrer)));
-    if (sent === undefined) return;
-    this.screen.toast(TAKEREFERENCE);
-    if (reference.stays) this.screen.publish(refreshTopic);
-    else this.finish(refreshTopic);
+  private finish(stays = false): 'finished' {
+    this.screen.publish(this.settings().refreshTopic);
+    if (!stays) this.screen.closeSelf();
+    return 'finished';
   }
-
-  private async chooseNextApprover({ choosing, approvers, nobody }: ApprovalSettings['approve']) {
-    const reply = await this.screen.overlays.withOverlay(choosing, approvers());
-    if (nobody(reply)) return emptyNextApprover;
-    const rows = rowsOf<NextApprover>(reply);
-    if (rows.length === 1) return rows[0];
-    const options = rows.map((approver) => ({ label: approver.UserName, value: approver }));
-    return choose(this.screen, NEXT_APPROVER, SELECT_NEXT_APPROVER, options, 'Please Select Next Approver');
-  }
-
-  private async chooseReferrer({ choosing, candidates, title }: ApprovalSettings['reference']) {
-    const rows = rowsOf<ReferrerCandidate>(await this.under(choosing, candidates()));
-    const options = rows.map(({ UserID, UserName }) => ({ label: UserName, value: UserID }));
-    return chooseReferrer(this.screen, options, title);
-  }
-
-  private under<T>(text: string | undefined, work: Promise<T>): Promise<T> {
-    return text ? this.screen.overlays.withOverlay(text, work) : work;
-  }
-
-  private lock(isReady = true): boolean {
-    if (this.disabled()) return false;
-    if (isReady) this.disabled.set(true);
-    else this.screen.toast(ERROR_MESSAGE);
-    return isReady;
-  }
-
-  /** Nothing when the work failed, which the user is told. */
-  private async attempt<T>(work: () => Promise<T>): Promise<T | undefined> {
-    try {
-      return await work();
-    } catch {
-      this.screen.toast(ERROR_MESSAGE);
-      return undefined;
-    }
-  }
-
-  private finish(refreshTopic: string) {
-    this.screen.publish(refreshTopic);
-    this.screen.closeSelf();
-  }
-}
-
-/** Asks who is to give an opinion; who submits without a choice is asked for one. */
-export const chooseReferrer = (screen: ScreenScope, people: Option<number>[], title = 'Reference') =>
-  choose(screen, title, SELECT_REFERRER, people, SELECT_REFERRER);
-
-async function choose<T>(
-  screen: ScreenScope,
-  title: string,
-  message: string,
-  options: Option<T>[],
-  whenNothing: string,
-): Promise<T | undefined> {
-  const choice = await screen.overlays.choose(title, message, options);
-  if (choice === 'nothing') screen.toast(whenNothing);
-  return typeof choice === 'object' ? choice.chosen : undefined;
-}
-
-/** A reply without its table is no list of people. */
-function rowsOf<Row>(reply: unknown): Row[] {
-  const rows = table<Row>(reply);
-  if (!rows) throw reply;
-  return rows;
 }

@@ -1,5 +1,5 @@
 import { Component, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../constants/texts/common';
+import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../constants/texts/common';
 import { list, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { CardList } from './card-list';
@@ -18,17 +18,15 @@ export interface AuditTrailEntry {
 }
 
 export interface AuditTrailSettings {
-  title: string;
+  title?: string;
   /** The transaction, above its history. */
   header: Cells;
   /** The header moves with the history in place of staying above it. */
   headerScrolls?: boolean;
   fetch: () => Promise<unknown>;
-  /** Shown until the reply has come. */
-  overlay?: string;
-  entry: (entry: AuditTrailEntry) => Cells;
-  /** Failures are toasted unless this says no. */
-  toastsFailure?: boolean;
+  /** Shown until the reply has come; null for none. */
+  overlay?: string | null;
+  entry?: (step: AuditTrailEntry) => Cells;
 }
 
 /** Who received a transaction when, who decided on it, and how. */
@@ -42,6 +40,7 @@ export class AuditTrailView implements OnInit {
   readonly screen = input.required<ScreenScope>();
   readonly settings = input.required<AuditTrailSettings>();
 
+  protected readonly card = (step: AuditTrailEntry) => (this.settings().entry ?? actionFirst)(step);
   protected readonly entries = signal<AuditTrailEntry[] | undefined>(undefined);
 
   async ngOnInit() {
@@ -49,16 +48,11 @@ export class AuditTrailView implements OnInit {
   }
 
   private async load(): Promise<AuditTrailEntry[] | undefined> {
-    const { fetch, overlay, toastsFailure } = this.settings();
+    const { fetch, overlay = LOADINGAUDITTRAIL } = this.settings();
     const { overlays, toast } = this.screen();
-    try {
-      const reply = await (overlay ? overlays.withOverlay(overlay, fetch()) : fetch());
-      if (reply === null) throw reply;
-      return table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
-    } catch {
-      if (toastsFailure !== false) toast(ERROR_MESSAGE);
-      return undefined;
-    }
+    const reply = await overlays.withOverlay(overlay, fetch).catch(() => null);
+    if (reply === null) toast(ERROR_MESSAGE);
+    return table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
   }
 }
 
@@ -66,16 +60,28 @@ export class AuditTrailView implements OnInit {
 export const actionCell = ({ Action }: AuditTrailEntry): Cell | undefined => statusCell(Action);
 
 /** Who had the transaction, and since when. */
-export const receivedCells = (entry: AuditTrailEntry, pattern: DatePattern): Cell[] => [
+export const receivedCells = (entry: AuditTrailEntry, pattern?: DatePattern): Cell[] => [
   { icon: 'person', text: entry.ActionedBy },
   { icon: 'calendar', text: dateText(entry.ReceivedOn, pattern) },
 ];
 
 /** When he acted; nothing while the step is waiting. */
-export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern: DatePattern): Cell | undefined =>
+export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern?: DatePattern): Cell | undefined =>
   ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn, pattern) } : undefined;
 
-/** A step as most histories show it; nothing of one that nobody has had yet. */
+/** What was said with the decision. */
+export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
+  Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
+
+/** A step as most histories show it: how it ended, then when. */
+export const actionFirst = (step: AuditTrailEntry): Cells => [
+  ...receivedCells(step),
+  actionCell(step) ?? {},
+  actionedOnCell(step),
+  remarksCell(step),
+];
+
+/** A step with its dates in full, and how it ended behind them; nothing of one that nobody has had yet. */
 export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [

@@ -5,7 +5,7 @@ import { AppIcon } from './app-icon';
 
 /** What the buttons do; Reference is there where the decisions offer it. */
 export interface Decisions {
-  remarks: WritableSignal<string>;
+  remarks: WritableSignal<string | undefined>;
   disabled: Signal<boolean>;
   approve: () => Promise<void>;
   disapprove: () => Promise<void>;

@@ -3,7 +3,7 @@ import { formatCurrency, formatDate } from '@angular/common';
 export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
 
 /** A date as the server sends it, written by a pattern; nothing for what is no date. */
-export function dateText(value: string | Date | null | undefined, pattern: DatePattern): string {
+export function dateText(value: string | Date | null | undefined, pattern: DatePattern = 'dd/MM/yy'): string {
   if (!value) return '';
   try {
     return formatDate(value, pattern, 'en-US');
@@ -11,6 +11,10 @@ export function dateText(value: string | Date | null | undefined, pattern: DateP
     return '';
   }
 }
+
+/** Values one behind the other; a missing one leaves no trace. */
+export const words = (...values: (string | number | null | undefined)[]) =>
+  values.filter((value) => value !== null && value !== undefined && value !== '').join(' ');
 
 /** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
 export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>

@@ -22,7 +22,7 @@ export type Cells = (Cell | false | null | undefined | '' | 0)[];
 /** A value behind its name, on a line of its own. */
 export const detailLine = (label: string, text: Cell['text']): Cell => ({
   width: 12,
-  label: `${label.replace(/\s*:$/, '')} :`,
+  label: label.endsWith(':') ? label : `${label} :`,
   text,
 });
 
@@ -48,7 +48,12 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
   template: `
     @for (cell of shown(); track $index) {
       @if (cell.tap) {
-        <button class="plain link" [style.--width]="cell.width" (click)="follow($event, cell)">
+        <button
+          class="plain link"
+          [style.--width]="cell.width"
+          (click)="follow($event, cell)"
+          (keydown.enter)="$event.stopPropagation()"
+        >
           {{ cell.text }}
         </button>
       } @else {

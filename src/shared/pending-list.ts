@@ -23,7 +23,7 @@ export interface PendingListSettings<Row> {
   card: (row: Row) => Cells;
   /** The colour of a row's card, where colours tell something. */
   color?: (row: Row) => string;
-  opens: (row: Row) => Destination;
+  opens: (row: Row, user: UserContext) => Destination;
   /** The history behind the link "Audit Trail" of a card. */
   trail?: (row: Row) => Destination;
 
@@ -78,7 +78,7 @@ export class PendingList<Row extends object> implements OnInit {
   };
 
   protected open(row: Row) {
-    this.screen().go(this.settings().opens(row));
+    this.screen().go(this.settings().opens(row, this.screen().user()));
   }
 
   /** Loads everything anew and shows the rows of one project, or of all for 0. */
@@ -109,13 +109,12 @@ export class PendingList<Row extends object> implements OnInit {
   private async fetch(overlayText: string | undefined): Promise<Row[] | 'nothing left' | undefined> {
     const request = ++this.latestRequest;
     const { fetch, read } = this.settings();
-    const asked = fetch(this.screen().user());
     let failure: unknown;
-    const reply = await (overlayText ? this.screen().overlays.withOverlay(overlayText, asked) : asked).catch(
-      (error: unknown) => {
+    const reply = await this.screen()
+      .overlays.withOverlay(overlayText, () => fetch(this.screen().user()))
+      .catch((error: unknown) => {
         failure = error;
-      },
-    );
+      });
     if (request !== this.latestRequest || !this.screen().isOpen()) return undefined;
     const rows = failure ? 'failed' : read(reply);
     if (rows !== 'failed') return rows;

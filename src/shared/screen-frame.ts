@@ -41,6 +41,8 @@ export class ScreenFrame {
   readonly title = input.required<string>();
   /** Runs in place of closing the screen when the back arrow is tapped. */
   readonly leave = input<() => unknown>(() => this.close());
+  /** False for a screen that only the phone's own back action leaves. */
+  readonly backArrow = input(true);
   /** Makes the content refresh when it is pulled down. */
   readonly refresh = input<() => unknown>();
 

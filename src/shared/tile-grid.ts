@@ -14,7 +14,17 @@ export interface HomeTile {
   whenZero?: string;
 }
 
-/** Tiles, four to a row. */
+/** What a tap on a tile does. */
+export function tileTap() {
+  const bus = inject(EventBus);
+  const navigation = inject(Navigation);
+  return ({ opens, count, whenZero }: Pick<HomeTile, 'opens' | 'count' | 'whenZero'>) => {
+    if (whenZero && !count) bus.publish('toastMessage', whenZero);
+    else navigation.open(opens);
+  };
+}
+
+/** Tiles, four to a row, or two: then the caption stands beside the icon. */
 @Component({
   selector: 'tile-grid',
   template: `
@@ -29,17 +39,11 @@ export interface HomeTile {
     }
   `,
   styleUrl: './tile-grid.css',
-  host: { '[style.--columns]': 'columns()' },
+  host: { '[style.--columns]': 'columns()', '[class.wide]': 'columns() === 2' },
 })
 export class TileGrid {
-  private readonly bus = inject(EventBus);
-  private readonly navigation = inject(Navigation);
-
   readonly tiles = input.required<HomeTile[]>();
-  readonly columns = input(4);
+  readonly columns = input<2 | 4>(4);
 
-  protected open(tile: HomeTile) {
-    if (tile.whenZero && !tile.count) this.bus.publish('toastMessage', tile.whenZero);
-    else this.navigation.open(tile.opens);
-  }
+  protected readonly open = tileTap();
 }

@@ -40,7 +40,9 @@ import {
   NO_MRIS_FOUND,
   NO_RCAPPROVALS_FOUND,
 } from '../../constants/texts/erp-home';
+import { Permissions } from '../../core/permissions';
 import { Destination, to } from '../../core/screens';
+import { ApprovalCount } from '../../services/erp-dashboard-service';
 import { HomeTile } from '../../shared/tile-grid';
 
 /** Shown to users whose dashboard permissions name the section. */
@@ -99,7 +101,7 @@ export type ApprovalCounter =
   | 'BudgetMaterialWastageControlCount'
   | 'LogbookApprovalCount';
 
-interface ApprovalTile extends HomeTile {
+export interface ApprovalTile extends HomeTile {
   /** The names by which the server's counts know this family; several names add up. */
   pages: string[];
   counter: ApprovalCounter;
@@ -220,13 +222,33 @@ export const approvalTiles: ApprovalTile[] = [
   ),
 ];
 
-interface TransactionTile extends HomeTile {
+export type Counts = Partial<Record<ApprovalCounter, number>>;
+
+/** The counts of each family, and the total of the families that have a tile. */
+export function countsOf(rows: ApprovalCount[]): { counts: Counts; total: number } {
+  const counts: Counts = {};
+  let total = 0;
+  for (const { PageName, Count } of rows) {
+    const tile = approvalTiles.find(({ pages }) => pages.includes(PageName));
+    if (!tile) continue;
+    const sofar = tile.pages.length > 1 ? (counts[tile.counter] ?? 0) : 0;
+    counts[tile.counter] = sofar + Count;
+    total += Count;
+  }
+  return { counts, total };
+}
+
+/** The tiles of the families of which something waits. */
+export const waiting = (tiles: ApprovalTile[], counts: Counts) =>
+  tiles.map((tile) => ({ ...tile, count: counts[tile.counter] ?? 0 })).filter(({ count }) => count > 0);
+
+export interface TransactionTile extends HomeTile {
   /** The server page and module that the user must hold; none for everybody's tiles. */
   page?: string;
   module?: string;
 }
 
-const transaction = (
+export const transaction = (
   page: string,
   module: string,
   caption: string,
@@ -340,6 +362,13 @@ export const transactionTiles: TransactionTile[] = [
   { caption: 'Meeting Timesheet', icon: TRANSACTIONS.MEETING, opens: to('MeetingTimesheet') },
   { caption: 'Meeting Tasks', icon: TRANSACTIONS.TASK, opens: to('MeetingTasks') },
 ];
+
+/** What the user may enter; an administrator may enter all. */
+export const permitted = (tiles: TransactionTile[], permissions: Permissions) =>
+  tiles.filter(
+    ({ page, module }) =>
+      !page || !module || permissions.isAdministrator() || permissions.checkModulePage(page, module),
+  );
 
 /** The reports whose pages the user may view decide whether the section is shown at all. */
 export const reportTiles: (HomeTile & { pageFile?: string })[] = [

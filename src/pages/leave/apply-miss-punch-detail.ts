@@ -15,7 +15,7 @@ import { dateText } from '../../shared/format';
 import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { StaffApplication } from '../../shared/staff-application';
-import { hoursBetween, MissedPunch, onDay, timeOf } from './missed-punch';
+import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './missed-punch';
 
 /** Where an employee corrects a day on which he punched only once. */
 @Component({
@@ -41,6 +41,10 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   protected readonly ReasonType = signal<Option<number>[] | undefined>(undefined);
   protected readonly disableApprovalBtn = signal(false);
+  protected readonly mayApply = computed(() => {
+    const { inTime, outTime } = this.missPunch().corrected();
+    return !!inTime && !!outTime && !this.disableApprovalBtn();
+  });
 
   protected readonly details = computed((): Cells => {
     const { recorded, corrected } = this.missPunch();
@@ -67,8 +71,7 @@ export default class ApplyMissPunchDetail implements OnInit {
   protected async SubmitMissPunch() {
     const { recorded, corrected } = this.missPunch();
     const { inTime, outTime } = corrected();
-    if (!outTime) return;
-    if (![inTime, outTime].includes(timeOf(recorded.MarkinTime))) {
+    if (![inTime, outTime].includes(punchOf(recorded))) {
       return alert('You cannot change In Time and Out Time Both');
     }
     this.disableApprovalBtn.set(true);
@@ -97,7 +100,8 @@ export default class ApplyMissPunchDetail implements OnInit {
     const { EmployeeID, EmpCode, CompanyID, SupervisorID, UserID } = this.screen.user();
     const { recorded, corrected } = this.missPunch();
     const { inTime, outTime, reasonId, remark, totalHours } = corrected();
-    const [outDate] = recorded.AttDate.split('T');
+    const came = cameAt(recorded, inTime);
+    const outDate = dayOf(recorded.AttDate);
     return {
       ID: 0,
       EmployeeID,
@@ -107,9 +111,9 @@ export default class ApplyMissPunchDetail implements OnInit {
       CompanyID,
       Remarks: remark || undefined,
       ReasonID: reasonId ?? undefined,
-      InDate: recorded.MarkinTime.split('T')[0],
+      InDate: dayOf(came),
       OutDate: outDate,
-      InTime: onDay(recorded.MarkinTime, inTime),
+      InTime: came,
       OutTime: `${outDate}T${outTime}:00.000Z`,
       StateID: 2,
       ReportingManagerID: SupervisorID,

@@ -23,7 +23,7 @@ export interface MissedPunchRow {
   AttDate: string;
   /** The day as the server writes it for people. */
   AttDate1: string;
-  MarkinTime: string;
+  MarkinTime?: string | null;
   MarkoutTime?: string | null;
   Remark: string;
   FromDate: string;
@@ -77,7 +77,7 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     card: ({ recorded, corrected }) => [
       { width: 7, text: recorded.EmployeeName, tone: 'strong' },
       { width: 5, text: recorded.AttDate1 },
-      { width: 7, text: `In : ${dateText(onDay(recorded.MarkinTime, corrected().inTime), 'h:mm a')}` },
+      { width: 7, text: `In : ${dateText(cameAt(recorded, corrected().inTime), 'h:mm a')}` },
       { width: 5, text: recorded.Remark },
       { width: 12, icon: 'checkmark', text: 'Apply', tone: 'good' },
     ],
@@ -152,9 +152,15 @@ export function timeOf(moment: string | null | undefined): string {
   return hour ? [hour, minute].map(twoDigits).join(':') : '';
 }
 
-/** A date-time on the same day at another time; it stays as it is where the time is still the same. */
-export const onDay = (moment: string, time: string) =>
-  timeOf(moment) === time ? moment : `${moment.split('T')[0]}T${time}:00`;
+/** When the employee came, as a date-time; as it was recorded, unless he changed it. */
+export const cameAt = ({ MarkinTime, AttDate }: MissedPunchRow, inTime: string) =>
+  MarkinTime && timeOf(MarkinTime) === inTime ? MarkinTime : `${dayOf(MarkinTime ?? AttDate)}T${inTime}:00`;
+
+/** The one punch of the day. */
+export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>
+  timeOf(MarkinTime) || timeOf(MarkoutTime);
+
+export const dayOf = (moment: string) => moment.split('T')[0];
 
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({

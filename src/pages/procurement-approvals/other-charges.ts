@@ -35,8 +35,12 @@ export class OtherChargesSection {
           { icon: 'cube', text: this.of()[`OtherChargeName${n}`] },
           { icon: 'pricetag', text: amount },
           { icon: 'add', text: tax },
-          { icon: 'cash', text: Number(amount) + Number(tax) },
+          { icon: 'cash', text: sum(amount, tax) },
         ];
       }),
   );
 }
+
+/** Without the traces that sums of fractions leave behind. */
+const sum = (amount: number | null, tax: number | null) =>
+  Number((Number(amount ?? 0) + Number(tax ?? 0)).toFixed(4));

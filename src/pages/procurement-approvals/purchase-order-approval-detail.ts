@@ -1,8 +1,9 @@
-import { Component, computed, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LoadingPOApprovals } from '../../constants/texts/procurement-approvals';
 import { isOne, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
+import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSteps } from '../../shared/approval-steps';
 import { DecisionFooter } from '../../shared/decision-footer';
 import { DocumentSection } from '../../shared/document-section';
@@ -32,6 +33,7 @@ interface PurchaseOrderItemRow {
   templateUrl: './purchase-order-approval-detail.html',
 })
 export default class purchaseOrderApprovalDetail implements OnInit {
+  private readonly purchaseService = inject(PurchaseService);
   private readonly screen = screenScope('purchaseOrderApprovalDetail');
   private readonly family = purchaseOrders();
 
@@ -43,14 +45,13 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   protected readonly steps = new ApprovalSteps(this.screen, () =>
     this.family.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
   );
-  protected readonly mayDecide = computed(() => this.approval().UserName !== this.screen.user().UserName);
 
   protected readonly header = computed((): Cells => {
     const order = this.approval();
     return [
       { icon: 'person', text: order.PartyName },
       { icon: 'barcode', text: order.PoNumber },
-      { icon: 'calendar', text: dateText(order.PODate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(order.PODate) },
       { icon: 'cash', text: currency(order.NetPoAmt, '₹') },
       isOne(order.IsclientRoutedItem) && { text: 'Is Client Routed Item : Yes' },
       isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
@@ -91,7 +92,7 @@ export default class purchaseOrderApprovalDetail implements OnInit {
 
   private async getPOApprovalDetail() {
     const reply = await this.screen.overlays
-      .withOverlay(LoadingPOApprovals, this.family.service.getPOApprovalDetail(this.approval().ProgramRowID))
+      .withOverlay(LoadingPOApprovals, this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID))
       .catch(() => undefined);
     const items = table<PurchaseOrderItemRow>(reply) ?? [];
     this.POApprovalItems.set(items);

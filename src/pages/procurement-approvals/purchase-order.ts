@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { APPORVAL_STATUSID } from '../../constants/identifiers';
-import { GETTING_APPROVERS, LOADINGAUDITTRAIL, NO_POAPPROVALS_FOUND } from '../../constants/texts/common';
+import { GETTING_APPROVERS, NO_POAPPROVALS_FOUND } from '../../constants/texts/common';
 import {
   ApprovingPO,
   DisApprovingPO,
@@ -13,11 +13,11 @@ import { UserContext } from '../../core/records';
 import { to } from '../../core/screens';
 import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
-import { actionCell, actionedOnCell, AuditTrailSettings, receivedCells } from '../../shared/audit-trail-view';
-import { currency, dateText } from '../../shared/format';
+import { AuditTrailSettings } from '../../shared/audit-trail-view';
+import { currency, dateText, words } from '../../shared/format';
 import { PendingListSettings, rowsOfList } from '../../shared/pending-list';
 import { OtherCharges } from './other-charges';
-import { remarksCell } from './trail-cells';
+import { dateFirst, trailHeader } from './trail-cells';
 
 /** A purchase order that waits for approval. */
 export interface PurchaseOrder extends OtherCharges {
@@ -65,60 +65,48 @@ export function purchaseOrders() {
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { width: 7, icon: 'barcode', text: order.PoNumber },
       { width: 5, icon: 'cash', text: currency(order.NetPoAmt) },
-      { width: 7, text: `₹ Terms : ${order.PaymentTerms} ${order.PaymentType}` },
-      { width: 5, icon: 'calendar', text: dateText(order.PODate, 'dd/MM/yy') },
+      { width: 7, text: words('₹ Terms :', order.PaymentTerms, order.PaymentType) },
+      { width: 5, icon: 'calendar', text: dateText(order.PODate) },
     ],
   };
 
-  const decisions = (order: PurchaseOrder, user: UserContext, itemCategoryId?: number): ApprovalSettings => ({
+  const decisions = (
+    { ProgramRowID: id, ProjectID, UserName }: PurchaseOrder,
+    user: UserContext,
+    itemCategoryId?: number,
+  ): ApprovalSettings => ({
+    mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
     approve: {
       choosing: GETTING_APPROVERS,
-      approvers: () => service.getPOApprovers(order.ProjectID, user.UserID, order.ProgramRowID),
+      approvers: () => service.getPOApprovers(ProjectID, user.UserID, id),
       nobody: (reply) => reply === 'No records in Details',
       sending: ApprovingPO,
-      send: (remarks, approver) =>
-        service.changePurchaseOrderApproval(
-          order.ProgramRowID,
-          APPORVAL_STATUSID,
-          remarks,
-          user.UserID,
-          approver.UserID,
-        ),
+      send: (remarks, next) =>
+        service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: PURCHASE_ORDER_APPROVED,
       push: ' has approved Purchase Order. Purchase Order is waiting for your approval',
       heading: 'New Purchase Order Approval',
     },
     disapprove: {
       sending: DisApprovingPO,
-      send: (remarks) => service.disApprovePO(order.ProgramRowID, remarks, user.UserID),
+      send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
+      isDone: () => true,
       done: PURCHASE_ORDER_DISAPPROVED,
     },
     reference: {
       isReady: itemCategoryId !== undefined,
-      candidates: () => service.takePOReference(user.CompanyID, order.ProjectID, itemCategoryId!),
+      candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
       sending: SUBMIT_TAKE_REFERENCE,
-      send: (referrerId) =>
-        service.applyPOtakeReference(order.ProgramRowID, APPORVAL_STATUSID, user.UserID, referrerId),
+      send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
     },
   });
 
-  const trail = (order: PurchaseOrder): AuditTrailSettings => ({
-    title: 'Audit Trail',
-    header: [
-      { icon: 'barcode', text: order.PoNumber },
-      { icon: 'calendar', text: dateText(order.PODate, 'dd/MM/yy') },
-      { width: 12, icon: 'person', text: order.UserName },
-    ],
-    overlay: LOADINGAUDITTRAIL,
-    fetch: () => service.getPOAuditTrail(order.ProgramRowID),
-    entry: (step) => [
-      ...receivedCells(step, 'dd/MM/yy'),
-      actionedOnCell(step, 'dd/MM/yy'),
-      actionCell(step),
-      remarksCell(step),
-    ],
+  const trail = ({ ProgramRowID, PoNumber, PODate, UserName }: PurchaseOrder): AuditTrailSettings => ({
+    header: trailHeader(PoNumber, PODate, UserName),
+    fetch: () => service.getPOAuditTrail(ProgramRowID),
+    entry: dateFirst,
   });
 
-  return { service, list, decisions, trail };
+  return { list, decisions, trail };
 }

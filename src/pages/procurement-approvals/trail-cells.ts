@@ -1,6 +1,24 @@
-import { AuditTrailEntry } from '../../shared/audit-trail-view';
-import { Cell } from '../../shared/info-cells';
+import {
+  actionCell,
+  actionedOnCell,
+  AuditTrailEntry,
+  receivedCells,
+  remarksCell,
+} from '../../shared/audit-trail-view';
+import { dateText } from '../../shared/format';
+import { Cells } from '../../shared/info-cells';
 
-/** What was said with a decision, on a line of its own. */
-export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
-  Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
+/** The number, the date and the creator of the transaction, above its history. */
+export const trailHeader = (number: string, date: string, creator: string): Cells => [
+  { icon: 'barcode', text: number },
+  { icon: 'calendar', text: dateText(date) },
+  { width: 12, icon: 'person', text: creator },
+];
+
+/** A step that tells first when it ended, then how. */
+export const dateFirst = (step: AuditTrailEntry): Cells => [
+  ...receivedCells(step),
+  actionedOnCell(step),
+  actionCell(step),
+  remarksCell(step),
+];
