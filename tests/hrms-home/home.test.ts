@@ -8,7 +8,8 @@ const counts = 'Dashboard/GetApprovalCountByUserID';
 const refresh = (page: Page) =>
   page.locator('[data-screen="Tabs2Component"] ion-refresher').dispatchEvent('ionRefresh');
 
-test('an employee finds news, reminders and records, but no approvals', async ({ app }) => {
+test('an employee finds news, reminders and records, but no approvals', async ({ app, company }) => {
+  company.answer('Dashboard/GetReminderCountByEmployeeID', { Table: [] });
   await app.signIn('employee');
   const home = app.screen('Tabs2Component');
 
