@@ -2,8 +2,13 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 
 const screens = {
+  ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
   AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
   AnnouncementPage: () => import('../pages/profile/announcement'),
+  APPLYLEAVEPage: () => import('../pages/leave/apply-leave'),
+  ApplyMissPunch: () => import('../pages/leave/apply-miss-punch'),
+  ApplyMissPunchDetail: () => import('../pages/leave/apply-miss-punch-detail'),
+  APPLYONDUTYPage: () => import('../pages/leave/apply-on-duty'),
   ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
@@ -23,12 +28,20 @@ const screens = {
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
+  leavemissedmatch: () => import('../pages/leave/leave-missed-match'),
+  LEAVESUMMARYPage: () => import('../pages/leave/leave-summary'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
+  MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
+  MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NewsDetail: () => import('../pages/profile/news-detail'),
   NewsPage: () => import('../pages/profile/news'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OnDutyApproval: () => import('../pages/leave/on-duty-approval'),
+  OnDutyApprovalDetail: () => import('../pages/leave/on-duty-approval-detail'),
+  ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
   OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
@@ -50,7 +63,9 @@ const screens = {
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
-  | 'ActivityDelaySnapshot'
+  | 'ProfilePage'
+  | 'APPLYLEAVEPage'
+  | 'APPLYONDUTYPage'
   | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
   | 'APPLYLEAVEPage'

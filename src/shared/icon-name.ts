@@ -20,6 +20,7 @@ export type IconName =
   | 'checkmark-done'
   | 'close'
   | 'close-circle'
+  | 'cloud-upload'
   | 'cog'
   | 'construct'
   | 'copy'
@@ -42,4 +43,5 @@ export type IconName =
   | 'pulse'
   | 'remove'
   | 'ribbon'
-  | 'time';
+  | 'time'
+  | 'trash';
