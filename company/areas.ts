@@ -8,6 +8,7 @@ import { notifications } from './notifications';
 import { outside } from './outside';
 import { purchase } from './purchase';
 import { signIn } from './sign-in';
+import { subContractor } from './sub-contractor';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
@@ -17,6 +18,7 @@ export const areas = [
   notifications,
   workflow,
   purchase,
+  subContractor,
   leave,
   homes,
   erpDashboards,

@@ -15,7 +15,10 @@ const screens = {
   HRMSReportsDashboard: () => import('../pages/hrms-home/reports-dashboard'),
   HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   ImageModal: () => import('../pages/shell/image-modal'),
+  LabourBillApprovalDetail: () => import('../pages/procurement-approvals/labour-bill-approval-detail'),
+  LabourBillApprovals: () => import('../pages/procurement-approvals/labour-bill-approvals'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LBAuditTrail: () => import('../pages/procurement-approvals/lb-audit-trail'),
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
@@ -25,9 +28,15 @@ const screens = {
   NotificationComponent: () => import('../pages/shell/notification'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
   OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
+  PBAuditTrail: () => import('../pages/procurement-approvals/pb-audit-trail'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
+  purchaseBillApprovalDetail: () => import('../pages/procurement-approvals/purchase-bill-approval-detail'),
+  purchaseBillApprovals: () => import('../pages/procurement-approvals/purchase-bill-approvals'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  RateContractApprovalDetail: () => import('../pages/procurement-approvals/rate-contract-approval-detail'),
+  RateContractApprovals: () => import('../pages/procurement-approvals/rate-contract-approvals'),
+  RCAuditTrail: () => import('../pages/procurement-approvals/rc-audit-trail'),
   ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
   SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
   ShowQuaterlyBills: () => import('../pages/erp-home/show-quaterly-bills'),
@@ -36,6 +45,9 @@ const screens = {
   Tabs1Component: () => import('../pages/erp-home/tabs1'),
   TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
+  WorkOrderApprovalDetails: () => import('../pages/procurement-approvals/work-order-approval-details'),
+  WorkOrderApprovals: () => import('../pages/procurement-approvals/work-order-approvals'),
+  WorkOrderAuditTrail: () => import('../pages/procurement-approvals/work-order-audit-trail'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -61,7 +73,6 @@ type LaterScreen =
   | 'IndentReconilationApprovals'
   | 'LEAVESUMMARYPage'
   | 'LPSMenu'
-  | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
   | 'LogbookApprovals'
   | 'MISSEDPUNCHREPORTPage'
@@ -81,7 +92,6 @@ type LaterScreen =
   | 'OperatorLogBookDashboard'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
-  | 'RateContractApprovals'
   | 'RoutineChecklist'
   | 'SRDashboard'
   | 'SalarySlip'
@@ -97,9 +107,7 @@ type LaterScreen =
   | 'ViewSearchResult'
   | 'ViewSafetyNonConformity'
   | 'ViewVendors'
-  | 'WorkOrderApprovals'
-  | 'leavemissedmatch'
-  | 'purchaseBillApprovals';
+  | 'leavemissedmatch';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

@@ -31,6 +31,7 @@ export type IconName =
   | 'location'
   | 'mail'
   | 'map'
+  | 'medal'
   | 'megaphone'
   | 'newspaper'
   | 'people'
