@@ -4,7 +4,9 @@ import { hrms } from './hrms';
 import { files } from './files';
 import { leave } from './leave';
 import { lookUps } from './look-ups';
+import { missedPunch } from './missed-punch';
 import { notifications } from './notifications';
+import { onDuty } from './on-duty';
 import { outside } from './outside';
 import { purchase } from './purchase';
 import { signIn } from './sign-in';
@@ -20,6 +22,8 @@ export const areas = [
   purchase,
   subContractor,
   leave,
+  missedPunch,
+  onDuty,
   homes,
   erpDashboards,
   hrms,

@@ -40,6 +40,7 @@ export const files = calls({
   'GET /EmployeeInfo/{employeeId}/{file}': ({ args }) => send(picture(portrait(Number(args.employeeId)))),
   'GET /UploadedFiles/{*path}': stored('/UploadedFiles'),
   'GET /DPRSlip/{*path}': stored('/DPRSlip'),
+  'GET /Policypdfs/{*path}': stored('/Policypdfs'),
   'POST Leave/UploadLeaveDocument': upload('/UploadedFiles/Leave'),
   'POST DepartmentLabour/UploadLeaveDocument': upload('/DPRSlip'),
   'POST Store/UploadIndentDocument': upload('/UploadedFiles/Indent'),

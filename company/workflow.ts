@@ -36,5 +36,4 @@ function seedTransactions({ approvals }: Company) {
   approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });
   approvals.add('MRIS', { TransactionCode: 'MRIS/2026/0410' });
   approvals.add('Daily Departmental LabourSlip', { TransactionCode: 'DLS/2026/0077' });
-  approvals.add('On Duty', { TransactionCode: 'OD/2026/0009', by: 'employee', chain: [['supervisor']] });
 }

@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { Components } from '@ionic/core';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import { Company } from '../company/company';
-import type { Person, Role } from '../company/people';
+import { PASSWORD, type Person, type Role } from '../company/people';
 import { serve } from '../company/serve';
 
 export { expect };
@@ -29,6 +29,14 @@ export class App {
   async open(screen?: string, parameters: object = {}): Promise<void> {
     const named = screen && `&screen=${screen}&parameters=${encodeURIComponent(JSON.stringify(parameters))}`;
     await this.page.goto(`/?ionic:animated=false${named ?? ''}`);
+  }
+
+  /** Types a name and a password into the login screen and taps "LOGIN". */
+  async logIn(userName: string, password = PASSWORD): Promise<void> {
+    const login = this.screen('LoginPagePage');
+    await login.getByRole('textbox', { name: 'Username' }).fill(userName);
+    await login.getByLabel('Password').fill(password);
+    await login.getByRole('button', { name: 'LOGIN' }).click();
   }
 
   /** A screen by its class name. Screens underneath stay in the page, so reach every control through its screen. */

@@ -22,7 +22,7 @@ export const HRMS_DOWNLOAD_ENDPOINT = at(8002);
 export const TASK_DOWNLOAD_ENDPOINT = at(8003);
 export const UPDATE_CHECKPOINT = `${at(8001)}/EmployeeInfo/CheckForUpdate.xml`;
 
-/** The hosted push service: its address, and how this app is known to it. */
+/** The hosted push service: its address, without which the app has no pushes, and how this app is known to it. */
 export const PUSH_SERVICE = {
   address: '',
   applicationId: '00000000-0000-0000-0000-000000000000',

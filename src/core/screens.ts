@@ -11,18 +11,12 @@ export type ScreenLoader<T = unknown> = () => Promise<{ default: Type<T> }>;
 
 export const SCREENS = new InjectionToken<Record<string, ScreenLoader>>('screens');
 
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- matches inputs of every type
+type Input<Value = any> = InputSignalWithTransform<any, Value>;
+
 /** The values that a screen takes when it is opened: its inputs, by name. */
 type InputsOf<T> = {
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- matches inputs of every type
-  [
-    K in keyof T as T[K] extends InputSignalWithTransform<any, any> ? K : never
-  ]: T[K] extends InputSignalWithTransform<
-    // eslint-disable-next-line @typescript-eslint/no-explicit-any
-    any,
-    infer W
-  >
-    ? W
-    : never;
+  [K in keyof T as T[K] extends Input ? K : never]: T[K] extends Input<infer Value> ? Value : never;
 };
 type OptionalKeys<T> = { [K in keyof T]-?: undefined extends T[K] ? K : never }[keyof T];
 type Parameters<T> = Omit<InputsOf<T>, OptionalKeys<InputsOf<T>>> &

@@ -13,13 +13,14 @@ export interface AnnouncementItem {
 /** The kinds of notices, by the server's numbers. */
 export const ANNOUNCEMENTS = 1;
 export const NEWS = 2;
+export type NoticeKind = typeof ANNOUNCEMENTS | typeof NEWS;
 
 /** What the company tells its employees. */
 @Injectable({ providedIn: 'root' })
 export class NewsService {
   private readonly server = inject(ServerClient);
 
-  getAnnouncements(kind: typeof ANNOUNCEMENTS | typeof NEWS, employeeId: number | undefined) {
+  getAnnouncements(kind: NoticeKind, employeeId: number | undefined) {
     return this.server.get(
       'wholeError',
       path`Dashboard/GetAnnouncementORNewsByEmployeeID/${kind}/${employeeId}`,

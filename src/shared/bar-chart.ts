@@ -26,8 +26,11 @@ export interface ValueAxis {
   step: number;
 }
 
-/** Longer names are cut under the bars; a tap on a bar shows them in full. */
-const LONGEST_LABEL = 14;
+const LINE = '#dde3ea';
+const ZERO_LINE = '#5b6775';
+
+/** Long names keep their ends, which tell "Wing 11" from "Wing 12"; a tap on the chart shows them in full. */
+const short = (name: string) => (name.length > 15 ? `${name.slice(0, 6)}…${name.slice(-8)}` : name);
 
 /**
  * A bar chart that fills its container. Put it into a `@defer` block: the chart library is large, and is then
@@ -42,6 +45,8 @@ export class BarChart {
   readonly labels = input.required<string[]>();
   readonly sets = input.required<BarSet[]>();
   readonly axis = input.required<ValueAxis>();
+  /** Draws the sets in one line, for values that never meet, in place of side by side. */
+  readonly stacked = input(false);
 
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
 
@@ -57,8 +62,6 @@ export class BarChart {
   );
   private readonly configuration = computed((): ChartConfiguration<'bar'> => {
     const { title, min, max, step } = this.axis();
-    const short = (name: string) =>
-      name.length > LONGEST_LABEL ? `${name.slice(0, LONGEST_LABEL - 1)}…` : name;
     return {
       type: 'bar',
       data: {
@@ -74,13 +77,22 @@ export class BarChart {
       options: {
         animation: false,
         maintainAspectRatio: false,
+        interaction: { mode: 'index', intersect: false },
         plugins: { legend: { labels: { boxWidth: 10 } } },
         scales: {
           x: {
+            stacked: this.stacked(),
             grid: { display: false },
-            ticks: { autoSkip: false, callback: (_, i) => short(this.labels()[i]) },
+            ticks: { autoSkip: false, maxRotation: 90, callback: (_, i) => short(this.labels()[i]) },
           },
-          y: { min, max, title: { display: true, text: title }, ticks: { stepSize: step } },
+          y: {
+            stacked: this.stacked(),
+            min,
+            max,
+            title: { display: true, text: title },
+            ticks: { stepSize: step },
+            grid: { color: ({ tick }) => (tick?.value === 0 ? ZERO_LINE : LINE) },
+          },
         },
       },
     };

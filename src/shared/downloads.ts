@@ -6,6 +6,8 @@ import { Overlays } from '../core/overlays';
 import { DeviceFiles } from '../device/files';
 import { fileNameOf, storedFile } from './stored-file';
 
+const NO_APP = (_failure: Error) => 'No App found to open this file';
+
 /** A document of the server, as screens ask for it. */
 export interface DownloadRequest {
   filePath: string;
@@ -18,10 +20,13 @@ export class Downloads {
   private readonly files = inject(DeviceFiles);
   private readonly overlays = inject(Overlays);
 
-  /** The base address and the media type can be others than the documents' server and the name's own type. */
+  /**
+   * The base address and the media type can be others than the documents' server and the name's own type, and
+   * so can what is said when the phone cannot open the file.
+   */
   async downloadAndOpen(
     { filePath, fileName }: DownloadRequest,
-    { base = DOWNLOAD_ENDPOINT, mediaType = mediaTypeOf(fileName) } = {},
+    { base = DOWNLOAD_ENDPOINT, mediaType = mediaTypeOf(fileName), unopened = NO_APP } = {},
   ) {
     const source = storedFile(filePath, base);
     const name = fileNameOf(fileName);
@@ -32,7 +37,7 @@ export class Downloads {
         'Please Wait Downloading File..',
         this.files.download(source, name),
       );
-      await this.files.open(file, mediaType).catch(() => alert('No App found to open this file'));
+      await this.files.open(file, mediaType).catch((failure: Error) => alert(unopened(failure)));
     } catch (failure) {
       this.overlays.toast((failure as Error).message || ERROR_MESSAGE);
     }

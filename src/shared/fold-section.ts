@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { AppIcon } from './app-icon';
 
 /** A part of a detail screen that starts closed. A tap anywhere on it, content included, opens or closes it. */
@@ -35,5 +35,5 @@ import { AppIcon } from './app-icon';
 })
 export class FoldSection {
   readonly heading = input.required<string>();
-  protected readonly isOpen = signal(false);
+  readonly isOpen = model(false);
 }

@@ -56,7 +56,6 @@ export class HomeFrame implements OnInit {
 
   protected pulled = () => {
     this.refresh()();
-    this.screen().publish(this.recountTopic());
     this.screen().publish('loadNotificationCount');
   };
 

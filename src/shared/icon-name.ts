@@ -17,8 +17,10 @@ export type IconName =
   | 'cash'
   | 'checkmark'
   | 'checkmark-circle'
+  | 'checkmark-done'
   | 'close'
   | 'close-circle'
+  | 'cloud-upload'
   | 'cog'
   | 'construct'
   | 'copy'
@@ -42,4 +44,5 @@ export type IconName =
   | 'pulse'
   | 'remove'
   | 'ribbon'
-  | 'time';
+  | 'time'
+  | 'trash';

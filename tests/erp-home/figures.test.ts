@@ -1,6 +1,6 @@
 import { expect, test } from '../company-test';
 
-test('the summary leads to the bills of each kind, month by month', async ({ app, company, page }) => {
+test('the summary leads to the bills of each kind, month by month', async ({ app, company }) => {
   company.answer('Common/GetDashBoardStoreNotification', [
     { SalesBillAmount: 1234.5, LabourBillAmount: 0, EXPENSEBillAmount: null, COMPOSITEBillAmount: -2.005 },
   ]);

@@ -10,16 +10,9 @@ async function change(page: Page, current: string, next: string, confirmation = 
   await screen.getByRole('button', { name: 'Change Password' }).click();
 }
 
-async function logIn(page: Page, userName: string, password: string) {
-  const screen = page.locator('[data-screen="LoginPagePage"]');
-  await screen.getByRole('textbox', { name: 'Username' }).fill(userName);
-  await screen.getByLabel('Password').fill(password);
-  await screen.getByRole('button', { name: 'LOGIN' }).click();
-}
-
 test('a change that the server demands stays due until it is done', async ({ page, app }) => {
   await app.open();
-  await logIn(page, 'farah', PASSWORD);
+  await app.logIn('farah');
   await app.toast('First Change Your Password');
   await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
 
@@ -27,7 +20,7 @@ test('a change that the server demands stays due until it is done', async ({ pag
   await change(page, PASSWORD, 'better');
   await app.toast('Password Changed Successfully.Please Login with New Password');
 
-  await logIn(page, 'farah', 'better');
+  await app.logIn('farah', 'better');
   await expect(app.screen('Tabs1Component')).toBeVisible();
   await app.open();
   await expect(app.screen('Tabs1Component')).toBeVisible();

@@ -11,13 +11,6 @@ const login = (page: Page) => {
   };
 };
 
-async function typeAndLogIn(page: Page, userName: string, password = PASSWORD) {
-  const { userName: name, password: secret, button } = login(page);
-  await name.fill(userName);
-  await secret.fill(password);
-  await button.click();
-}
-
 const ways: [Role, string, string][] = [
   ['approver', 'Login Successful', 'Tabs1Component'],
   ['bothWings', 'Login Successful', 'Tabs1Component'],
@@ -29,7 +22,7 @@ const ways: [Role, string, string][] = [
 for (const [role, toast, screen] of ways) {
   test(`${role} signs in and sees ${screen}`, async ({ page, app, company }) => {
     await app.open();
-    await typeAndLogIn(page, company.people[role].user.UserName);
+    await app.logIn(company.people[role].user.UserName);
     await app.toast(toast);
     // A screen that is still to be built is named by the plain screen in its place.
     await expect(app.screen(screen).or(page.getByText(`The screen "${screen}" is still`))).toBeVisible();
@@ -42,7 +35,7 @@ test('the phone keeps the record with a digest of the password, and the rights',
   company,
 }) => {
   await app.open();
-  await typeAndLogIn(page, 'arjun');
+  await app.logIn('arjun');
   await expect(app.screen('Tabs1Component')).toBeVisible();
 
   for (const { name, value } of signedIn(company.people.engineer)) {
@@ -61,7 +54,7 @@ test('who signed in earlier starts at home and stays there', async ({ app, compa
 test('a refused sign-in says why and keeps what was typed', async ({ page, app, company }) => {
   await app.open();
   await expect(login(page).button).toBeDisabled();
-  await typeAndLogIn(page, 'meera', ' wrong ');
+  await app.logIn('meera', ' wrong ');
   await app.toast('Invalid User Name or Password');
 
   await expect(login(page).userName).toHaveValue('meera');
@@ -82,7 +75,7 @@ test('without a connection, or with nonsense from the server, nobody is signed i
 }) => {
   await app.open();
   company.fail('User/DoLogin');
-  await typeAndLogIn(page, 'meera');
+  await app.logIn('meera');
   await app.toast('Something Went Wrong');
 
   company.answer('User/DoLogin', 'Server is being maintained');

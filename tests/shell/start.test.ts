@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { PASSWORD } from '../../company/people';
 import { expect, test } from '../company-test';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
@@ -36,10 +35,7 @@ test('a late answer about a former user changes nothing', async ({ page, app, co
   await app.signIn('approver');
   await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
 
-  const login = app.screen('LoginPagePage');
-  await login.getByRole('textbox', { name: 'Username' }).fill('arjun');
-  await login.getByLabel('Password').fill(PASSWORD);
-  await login.getByRole('button', { name: 'LOGIN' }).click();
+  await app.logIn('arjun');
   await expect(app.screen('Tabs1Component')).toBeVisible();
 
   const answered = page.waitForResponse(/GetUser$/);
@@ -61,9 +57,7 @@ test('whoever signs in gets the look-up lists that the last user left without', 
   await expect(app.screen('LoginPagePage')).toBeVisible();
   expect(await stored(page, 'ProductsForMRIS')).toBeNull();
 
-  await app.screen('LoginPagePage').getByRole('textbox', { name: 'Username' }).fill('arjun');
-  await app.screen('LoginPagePage').getByLabel('Password').fill(PASSWORD);
-  await app.screen('LoginPagePage').getByRole('button', { name: 'LOGIN' }).click();
+  await app.logIn('arjun');
   await expect.poll(() => stored(page, 'ProductsForMRIS')).toBeTruthy();
   expect(company.calls('MRIS/GetProductsForMRIS').at(-1)?.args).toEqual({ userId: '6' });
 });
@@ -107,9 +101,11 @@ const versions: [string, unknown, string | undefined, string[]][] = [
 ];
 
 for (const [what, version, heading, buttons] of versions) {
-  test(`the start with ${what} in the store`, async ({ app, company }) => {
+  test(`the start with ${what} in the store`, async ({ page, app, company }) => {
     company.answer('Common/GetLatestAppVersion', [version]);
+    const answered = page.waitForResponse(/GetLatestAppVersion/);
     await app.signIn('approver');
+    await answered;
 
     if (!heading) return expect(app.screen('Tabs1Component')).toBeVisible();
     const screen = app.screen('UpdateModal');

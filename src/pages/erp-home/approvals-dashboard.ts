@@ -6,9 +6,9 @@ import { ErrorReply, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { PlanningService } from '../../services/planning-service';
-import { HubFrame } from '../../shared/hub-frame';
+import { HubFrame, hubTiles } from '../../shared/hub-frame';
 import { SwipeHint } from '../../shared/swipe-hint';
-import { approvalTiles, countsOf, hubTiles, waiting } from './tiles';
+import { approvalTiles, countsOf, waiting } from './tiles';
 
 const tiles = hubTiles(approvalTiles, [
   ['MaterialIndentApprovals', 'Indent', IMAGES.MATERIAL_INDENT],
@@ -51,8 +51,11 @@ export default class ApprovalsDashboard implements OnInit {
     this.recount();
   }
 
-  /** Asks every screen that counts approvals to count again, this one included. */
-  protected readonly refresh = () => this.screen.publish('ApprovalsDashboardLoaded');
+  /** Every screen that counts approvals counts again; this one also when a home below has ended the topic. */
+  protected readonly refresh = () => {
+    const answers = this.screen.publish('ApprovalsDashboardLoaded');
+    if (!answers.length) this.recount();
+  };
 
   private recount() {
     const { UserID } = this.screen.user();

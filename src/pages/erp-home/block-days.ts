@@ -1,4 +1,5 @@
 import { columnsOf } from '../../core/ordered-json';
+import type { ValueAxis } from '../../shared/bar-chart';
 
 /**
  * One activity of a project: its name, its version, and for each block, under the block's name, the days by
@@ -18,7 +19,7 @@ export interface ActivityDays {
   delay: number[];
   ahead: number[];
   isOnTime: boolean;
-  axis: { min: number; max: number; step: number };
+  axis: ValueAxis;
 }
 
 /** All activities show the blocks that the first row names behind its first two members. */
@@ -37,6 +38,7 @@ export function daysByActivity(rows: DelaySnapshotRow[]): ActivityDays[] {
       ahead,
       isOnTime: lowest === 0 && highest === 0,
       axis: {
+        title: 'Days',
         min: lowest - (lowest % 10) - 10,
         max: highest - (highest % 10) + 10,
         step: lowest < -100 ? 50 : 10,

@@ -74,6 +74,7 @@ export default class Tabs1Component implements OnInit {
   protected readonly refreshApprovalCount = () => {
     this.getApprovalCount();
     this.requests.count();
+    this.screen.publish('ApprovalsDashboardLoaded');
   };
 
   private async updateAppUserLog() {

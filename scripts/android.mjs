@@ -1,0 +1,115 @@
+// npm run android -- https://erp.example.com: creates or refreshes the Android project in android/.
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { install, run } from './tools.mjs';
+
+const [given = process.env.COMPANY_SERVER, folder = 'android'] = process.argv.slice(2);
+const server = serverAddress(given);
+if (!server) {
+  console.error(
+    "The phone package needs the address of the company's server, without a port or a path:\n  npm run android -- https://erp.example.com",
+  );
+  process.exit(1);
+}
+
+install();
+const { Resvg } = await import('@resvg/resvg-js');
+const env = { COMPANY_SERVER: server, ANDROID_FOLDER: folder };
+
+console.log(`Building the app for ${server} …`);
+await must('ng', ['build', '--output-path=.work/phone', `--define=COMPANY_SERVER=${JSON.stringify(server)}`]);
+await must('cap', [existsSync(folder) ? 'sync' : 'add', 'android']);
+setVersion();
+askForPermissions();
+drawIcons();
+console.log(`The Android project is ready in ${folder}/. Open it in Android Studio to make the package.`);
+
+function serverAddress(text = '') {
+  const address = URL.canParse(text) ? new URL(text) : undefined;
+  const isServer = address && /^https?:$/.test(address.protocol) && address.href === `${address.origin}/`;
+  return isServer && !address.port ? address.origin : undefined;
+}
+
+async function must(program, args) {
+  const { code, output } = await run(program, args, { env });
+  if (code === 0) return;
+  console.error(output);
+  process.exit(code);
+}
+
+function edit(file, change) {
+  const path = join(folder, 'app', file);
+  writeFileSync(path, change(readFileSync(path, 'utf8')));
+}
+
+function setVersion() {
+  const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const [major, minor, patch] = version.split('.').map(Number);
+  edit('build.gradle', (gradle) =>
+    gradle
+      .replace(/versionName ".*"/, `versionName "${version}"`)
+      .replace(/versionCode \d+/, `versionCode ${major * 10000 + minor * 100 + patch}`),
+  );
+}
+
+/** What the plugins ask for without declaring it themselves: push notifications, and photos kept in the gallery. */
+function askForPermissions() {
+  const permissions = [
+    'POST_NOTIFICATIONS"',
+    'READ_EXTERNAL_STORAGE" android:maxSdkVersion="32"',
+    'WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"',
+  ].map((permission) => `    <uses-permission android:name="android.permission.${permission} />\n`);
+
+  edit('src/main/AndroidManifest.xml', (manifest) => {
+    const missing = permissions.filter((permission) => !manifest.includes(permission));
+    return manifest.replace('</manifest>', `${missing.join('')}</manifest>`);
+  });
+}
+
+/** Puts the app's picture in every place where a new project has the one of the device layer. */
+function drawIcons() {
+  const picture = 'public/assets/img/app-icon.png';
+  if (!existsSync(picture)) return;
+  const source = `data:image/png;base64,${readFileSync(picture, 'base64')}`;
+  const resources = join(folder, 'app/src/main/res');
+
+  /** Draws the picture in the middle of a square, filling this part of its width. */
+  const draw = (size, part) => {
+    const place = `x="${(size * (1 - part)) / 2}" y="${(size * (1 - part)) / 2}"`;
+    const image = `<image ${place} width="${size * part}" height="${size * part}" href="${source}"/>`;
+    return new Resvg(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">${image}</svg>`,
+    ).render();
+  };
+
+  const densities = { mdpi: 1, hdpi: 1.5, xhdpi: 2, xxhdpi: 3, xxxhdpi: 4 };
+  for (const [density, scale] of Object.entries(densities)) {
+    const icon = (name, size, part) =>
+      writeFileSync(join(resources, `mipmap-${density}`, name), draw(size * scale, part).asPng());
+    icon('ic_launcher.png', 48, 1);
+    icon('ic_launcher_round.png', 48, 1);
+    icon('ic_launcher_foreground.png', 108, 2 / 3); // phones cut their own shape from the middle two thirds
+  }
+
+  // Around and behind the picture: the colour at the middle of its upper edge.
+  const size = 48;
+  const color = draw(size, 1)
+    .pixels.subarray((size + size / 2) * 4)
+    .subarray(0, 3)
+    .toString('hex');
+  const xml = (content) => `<?xml version="1.0" encoding="utf-8"?>\n${content}\n`;
+  writeFileSync(
+    join(resources, 'values/ic_launcher_background.xml'),
+    xml(`<resources><color name="ic_launcher_background">#${color}</color></resources>`),
+  );
+
+  for (const name of readdirSync(resources)) rmSync(join(resources, name, 'splash.png'), { force: true });
+  const splash = ['@color/ic_launcher_background', '@mipmap/ic_launcher_foreground'];
+  writeFileSync(
+    join(resources, 'drawable/splash.xml'),
+    xml(`<layer-list xmlns:android="http://schemas.android.com/apk/res/android">
+    <item android:drawable="${splash[0]}" />
+    <item><bitmap android:gravity="center" android:src="${splash[1]}" /></item>
+</layer-list>`),
+  );
+}

@@ -1,0 +1,75 @@
+import { afterRenderEffect, Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { ClosureType_Dashboard } from '../../constants/identifiers';
+import { ACTIVITY_DELAY_SNAPSHOTS } from '../../constants/texts/erp-home';
+import { ErrorReply, list } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { PlanningService } from '../../services/planning-service';
+import { BarChart } from '../../shared/bar-chart';
+import { ProjectId, ProjectSelect } from '../../shared/project-select';
+import { ScreenFrame } from '../../shared/screen-frame';
+import { daysByActivity, DelaySnapshotRow } from './block-days';
+import { glide } from './glide';
+
+/** By how many days each activity of a project is late or ahead, block by block: one slide for each activity. */
+@Component({
+  selector: 'page-ActivityDelaySnapshot',
+  imports: [BarChart, ProjectSelect, ScreenFrame],
+  templateUrl: './activity-delay-snapshot.html',
+  styleUrl: './activity-delay-snapshot.css',
+})
+export default class ActivityDelaySnapshot {
+  private readonly planningService = inject(PlanningService);
+  protected readonly screen = screenScope('ActivityDelaySnapshot');
+
+  protected readonly closureType = ClosureType_Dashboard;
+  protected readonly project = new FormControl<ProjectId | null>(null);
+  private readonly rows = signal<DelaySnapshotRow[]>([]);
+  protected readonly current = signal(0);
+
+  protected readonly activities = computed(() =>
+    daysByActivity(this.rows()).map((activity) => ({
+      ...activity,
+      sets: [
+        { label: 'Delay', color: 'rgba(255, 99, 132, 1)', values: activity.delay },
+        { label: 'Ahead', color: 'rgba(75, 192, 192, 1)', values: activity.ahead },
+      ],
+    })),
+  );
+
+  private readonly slides = viewChild<ElementRef<HTMLElement>>('slides');
+  private readonly names = viewChild<ElementRef<HTMLElement>>('names');
+
+  constructor() {
+    this.project.valueChanges.subscribe((project) => void this.load(project!));
+    afterRenderEffect(() => {
+      const name = this.names()?.nativeElement.children[this.current()];
+      name?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
+    });
+  }
+
+  protected moveTo(activity: number) {
+    const slides = this.slides()!.nativeElement;
+    const last = this.activities().length - 1;
+    glide(slides, (activity / last) * (slides.scrollWidth - slides.clientWidth), 1000);
+  }
+
+  protected moved({ scrollLeft, scrollWidth, clientWidth }: HTMLElement) {
+    const last = this.activities().length - 1;
+    this.current.set(Math.round((scrollLeft / (scrollWidth - clientWidth)) * last));
+  }
+
+  /** What comes for a project that is no longer chosen is dropped. */
+  private async load(project: ProjectId) {
+    const reply = await this.screen.overlays.withOverlay(
+      ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
+      this.planningService
+        .getDelayedActivitySnapshotByProjects(project)
+        .catch((failure: ErrorReply) => failure),
+    );
+    if (project !== this.project.value) return;
+    this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
+    this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
+    if (reply instanceof ErrorReply) this.screen.toast(reply);
+  }
+}

@@ -1,0 +1,58 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { OSKRA_LOGO } from '../../constants/images';
+import { table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { DashBoardService, HrmsApprovalCounts } from '../../services/dashboard-service';
+import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
+import { greetingMessage } from './greeting';
+
+/** Greets the user, tells how many approvals wait, and closes by itself. */
+@Component({
+  selector: 'page-WelcomeModal',
+  imports: [IonButton, IonContent],
+  templateUrl: './welcome-modal.html',
+  styleUrl: './notice.css',
+})
+export default class WelcomeModalPage implements OnInit {
+  private readonly dashboardService = inject(DashBoardService);
+  private readonly erpDashboardService = inject(ERPDashBoardService);
+  protected readonly screen = screenScope('WelcomeModalPage');
+
+  protected readonly logo = OSKRA_LOGO;
+  protected readonly greeting = greetingMessage(new Date());
+  protected readonly totalERPApprovalCounts = signal(0);
+  protected readonly totalHRMSApprovalCounts = signal(0);
+  protected readonly counting = signal(true);
+
+  ngOnInit() {
+    void this.getApprovalCount();
+    void this.getHRMSApprovalCount();
+  }
+
+  protected routeToApprovals() {
+    this.screen.open('ApprovalsDashboard');
+  }
+
+  protected routeToHRMSApprovals() {
+    this.screen.open('HRMSApprovalDashboard');
+  }
+
+  private async getApprovalCount() {
+    const reply = await this.erpDashboardService
+      .getApprovalCounts(this.screen.user().UserID)
+      .catch(() => undefined);
+    const counts = table<ApprovalCount>(reply) ?? [];
+    this.totalERPApprovalCounts.set(counts.reduce((total, { Count }) => total + Count, 0));
+  }
+
+  private async getHRMSApprovalCount() {
+    const reply = await this.dashboardService.getApprovalCount(this.screen.user().UserID);
+    this.screen.after(3000, () => this.screen.closeSelf());
+    this.counting.set(false);
+    const counts = table<HrmsApprovalCounts>(reply)?.[0];
+    if (!counts) return;
+    this.totalHRMSApprovalCounts.set(counts.OnDutyCount + counts.MissedPunchCount + counts.leavecount);
+  }
+}

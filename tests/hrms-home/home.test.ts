@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../company-test';
+
+const counts = 'Dashboard/GetApprovalCountByUserID';
+
+/** Pulls the content down. */
+const refresh = (page: Page) =>
+  page.locator('[data-screen="Tabs2Component"] ion-refresher').dispatchEvent('ionRefresh');
+
+test('an employee finds news, reminders and records, but no approvals', async ({ app }) => {
+  await app.signIn('employee');
+  const home = app.screen('Tabs2Component');
+
+  await expect(home.getByText('Last Punch')).toBeVisible();
+  await expect(home.getByText(/\d\d\/\d\d\/\d\d - 09:05/)).toBeVisible();
+  await expect(home.getByRole('button', { name: 'Employee Confirmation' })).toBeVisible();
+  await expect(home.getByRole('button', { name: 'Salary Slip' })).toBeVisible();
+  await expect(home.getByText('Approvals')).toBeHidden();
+  await expect(home.getByRole('button', { name: 'HRMS', exact: true })).toBeVisible();
+  await expect(home.getByRole('button', { name: 'ERP', exact: true })).toBeHidden();
+
+  await home.getByRole('button', { name: 'Apply Missed Punch' }).click();
+  await app.toast('No Miss Punch Found');
+});
+
+test('a supervisor sees what waits, also what comes later', async ({ app, company, page }) => {
+  await app.signIn('supervisor');
+  const home = app.screen('Tabs2Component');
+  await expect(home.getByRole('heading', { name: 'Approvals 2' })).toBeVisible();
+  await expect(home.getByRole('button', { name: '1 Leave', exact: true })).toBeVisible();
+  await expect(home.getByRole('button', { name: 'Employee Confirmation', exact: true })).toBeHidden();
+
+  company.approvals.add('Missed Punch', { TransactionCode: 'MP/1', by: 'employee', chain: [['supervisor']] });
+  await refresh(page);
+  await expect(home.getByRole('heading', { name: 'Approvals 3' })).toBeVisible();
+  await expect(home.getByRole('button', { name: '1 Miss Punch' })).toBeVisible();
+
+  company.fail(counts, 500);
+  await refresh(page);
+  await expect.poll(() => company.calls(counts)).toHaveLength(6);
+  await expect(home.getByRole('heading', { name: 'Approvals 3' })).toBeVisible();
+});
+
+test('a user of both wings goes from one home to the other', async ({ app }) => {
+  await app.signIn('bothWings');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'HRMS', exact: true }).click();
+  await app.screen('Tabs2Component').getByRole('button', { name: 'ERP', exact: true }).click();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await expect(app.screen('Tabs2Component')).toHaveCount(0);
+});

@@ -1,0 +1,73 @@
+import { expect, test } from '../company-test';
+
+test('the salary slip of a month adds up, in words too', async ({ app, company }) => {
+  await app.signIn('employee', 'SalarySlip');
+  const screen = app.screen('SalarySlip');
+  await expect(screen.getByText('Please Select Salary Month to view Salary Slip')).toBeVisible();
+
+  await app.pick(screen, 'Select Salary Month', '2026-03');
+  await screen.getByRole('button', { name: 'Earnings' }).click();
+  await expect(screen.getByRole('row', { name: 'TOTAL' })).toContainText('₹ 34,639.28');
+  await expect(screen.getByText('₹ 30,233.76')).toBeVisible();
+  await expect(screen.getByText('Thirty Thousand Two hundred Thirty Three point Seven Six')).toBeVisible();
+  expect(company.calls('User/GetSalarySlip')[0].args).toEqual({
+    employeeId: '509',
+    month: '3',
+    year: '2026',
+    projectId: '101',
+    userId: '9',
+  });
+
+  company.answer('User/GetSalarySlip', []);
+  await app.pick(screen, 'Select Salary Month', '2026-02');
+  await app.toast('Salary Slip Not Found');
+  await expect(screen.getByText('NET PAID')).toBeHidden();
+  await expect(screen.getByText('Please Select Salary Month')).toBeHidden();
+
+  company.mend('User/GetSalarySlip');
+  await app.pick(screen, 'Select Salary Month', '2026-01');
+  await expect(screen.getByRole('row', { name: 'TOTAL' })).toBeVisible();
+});
+
+test('offers salary months from 31 days ago on', async ({ app, page }) => {
+  await page.clock.setFixedTime(new Date('2026-05-01T12:00:00+05:30'));
+  await app.signIn('employee', 'SalarySlip');
+  const month = app.screen('SalarySlip').locator('date-field');
+  await month.click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(month.getByRole('textbox')).toHaveValue('Mar/2026');
+});
+
+test('a policy is downloaded from its stored path only', async ({ app, company, page }) => {
+  const policy = {
+    DocumentName: 'Leave',
+    DocumentPath: '~/UploadedFiles/Leave Policy.pdf',
+    FileName: '../leave.pdf',
+  };
+  company.answer('User/GetHRPolicies', [
+    policy,
+    { ...policy, DocumentName: 'Elsewhere', DocumentPath: '.example.com/a.pdf' },
+  ]);
+  await app.signIn('employee', 'HRPolicy');
+  const screen = app.screen('HRPolicy');
+
+  const downloaded = page.waitForEvent('download');
+  await screen.getByRole('button', { name: 'Leave' }).click();
+  expect((await downloaded).suggestedFilename()).toBe('leave.pdf');
+  expect(company.received.at(-1)?.path).toBe('/UploadedFiles/Leave%20Policy.pdf');
+
+  await screen.getByRole('button', { name: 'Elsewhere' }).click();
+  await app.toast('Something Went Wrong');
+});
+
+test('shows the holidays of the year without the weekly days off', async ({ app, company, page }) => {
+  await page.clock.setFixedTime(new Date('2027-01-01T02:00:00+05:30'));
+  await app.signIn('employee', 'HolidayCalendar');
+  const rows = app.screen('HolidayCalendar').getByRole('row');
+  await expect(rows).toHaveCount(6);
+  await expect(rows.nth(1)).toHaveText(/Republic Day\s*Tuesday\s*26\/01\/27/);
+  expect(company.calls('Common/GetHolidayList')[0].args).toMatchObject({
+    fromDate: '2027-01-01',
+    toDate: '2027-12-31',
+  });
+});
