@@ -10,6 +10,7 @@ import { onDuty } from './on-duty';
 import { outside } from './outside';
 import { purchase } from './purchase';
 import { signIn } from './sign-in';
+import { subContractor } from './sub-contractor';
 import { workflow } from './workflow';
 
 /** Everything that the company answers. A new area is a file beside these and an entry here. */
@@ -19,6 +20,7 @@ export const areas = [
   notifications,
   workflow,
   purchase,
+  subContractor,
   leave,
   missedPunch,
   onDuty,

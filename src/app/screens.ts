@@ -24,7 +24,10 @@ const screens = {
   HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   HRPolicy: () => import('../pages/hrms-home/hr-policy'),
   ImageModal: () => import('../pages/shell/image-modal'),
+  LabourBillApprovalDetail: () => import('../pages/procurement-approvals/labour-bill-approval-detail'),
+  LabourBillApprovals: () => import('../pages/procurement-approvals/labour-bill-approvals'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LBAuditTrail: () => import('../pages/procurement-approvals/lb-audit-trail'),
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
@@ -44,10 +47,16 @@ const screens = {
   ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
   OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
+  PBAuditTrail: () => import('../pages/procurement-approvals/pb-audit-trail'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   PolicyDetail: () => import('../pages/hrms-home/policy-detail'),
+  purchaseBillApprovalDetail: () => import('../pages/procurement-approvals/purchase-bill-approval-detail'),
+  purchaseBillApprovals: () => import('../pages/procurement-approvals/purchase-bill-approvals'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  RateContractApprovalDetail: () => import('../pages/procurement-approvals/rate-contract-approval-detail'),
+  RateContractApprovals: () => import('../pages/procurement-approvals/rate-contract-approvals'),
+  RCAuditTrail: () => import('../pages/procurement-approvals/rc-audit-trail'),
   ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
   SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
   SalarySlip: () => import('../pages/hrms-home/salary-slip'),
@@ -59,6 +68,9 @@ const screens = {
   TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
   WelcomeModalPage: () => import('../pages/shell/welcome-modal'),
+  WorkOrderApprovalDetails: () => import('../pages/procurement-approvals/work-order-approval-details'),
+  WorkOrderApprovals: () => import('../pages/procurement-approvals/work-order-approvals'),
+  WorkOrderAuditTrail: () => import('../pages/procurement-approvals/work-order-audit-trail'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -85,7 +97,6 @@ type LaterScreen =
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
-  | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
   | 'leavemissedmatch'
   | 'LEAVESUMMARYPage'
@@ -107,9 +118,7 @@ type LaterScreen =
   | 'ONDUTYREPORTPage'
   | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'purchaseBillApprovals'
   | 'QualityCheckListDashboard'
-  | 'RateContractApprovals'
   | 'RFIApprovals'
   | 'RoutineChecklist'
   | 'ServiceRequestDashboard'
@@ -124,8 +133,7 @@ type LaterScreen =
   | 'ViewNonConformityQuality'
   | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
-  | 'ViewVendors'
-  | 'WorkOrderApprovals';
+  | 'ViewVendors';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

@@ -33,6 +33,7 @@ export type IconName =
   | 'location'
   | 'mail'
   | 'map'
+  | 'medal'
   | 'megaphone'
   | 'newspaper'
   | 'people'
