@@ -3,6 +3,7 @@ import { SCREENS } from '../core/screens';
 
 const screens = {
   ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
+  ActivityPlanningMilestone: () => import('../pages/erp-home/activity-planning-milestone'),
   AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
   AnnouncementPage: () => import('../pages/profile/announcement'),
   ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
@@ -54,7 +55,6 @@ type LaterScreen =
   | 'ProfilePage'
   | 'APPLYLEAVEPage'
   | 'APPLYONDUTYPage'
-  | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
   | 'APPLYLEAVEPage'
   | 'ApplyMissPunch'

@@ -70,6 +70,10 @@ export default class ActivityDelaySnapshot {
     if (project !== this.project.value) return;
     this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
     this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
-    if (reply instanceof ErrorReply) this.screen.toast(reply);
+    if (reply instanceof ErrorReply) {
+      this.screen.toast(reply);
+      // Only a project that is not chosen can be chosen, and so tried again.
+      this.project.setValue(null, { emitEvent: false });
+    }
   }
 }
