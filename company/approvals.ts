@@ -49,6 +49,8 @@ export interface Transaction {
   CreatedBy: string;
   /** What rows of this family carry beside these: they are sent as they stand here. */
   fields: Record<string, unknown>;
+  /** Its items, as the call for its details sends them. */
+  details: object[];
   /** Who approves, level by level; several people on a level are offered for a choice. */
   chain: Role[][];
   /** The `UserID` of the person whose decision it waits for, 0 when it waits for nobody. */
@@ -57,7 +59,7 @@ export interface Transaction {
 }
 
 interface Seed extends Partial<
-  Pick<Transaction, 'ProgramRowID' | 'ProjectID' | 'TransactionDate' | 'fields' | 'chain'>
+  Pick<Transaction, 'ProgramRowID' | 'ProjectID' | 'TransactionDate' | 'fields' | 'details' | 'chain'>
 > {
   TransactionCode: string;
   by?: Role;
@@ -89,6 +91,7 @@ export class Approvals {
       TransactionDate: serverTime(-1),
       CreatedBy: this.company.people[by].user.UserName,
       fields: {},
+      details: [],
       chain: [['approver'], ['secondApprover'], ['thirdApprover']],
       turn: 0,
       history: [],

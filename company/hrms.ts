@@ -1,9 +1,9 @@
 import { calls, list, table } from './calls';
 import { serverTime } from './clock';
+import { leaveMismatches } from './leave';
+import { missedPunches } from './missed-punch';
 import { fullName, type Person } from './people';
-
-const employee = (people: Record<string, Person>, employeeId: string) =>
-  Object.values(people).find(({ user }) => user.EmployeeID === Number(employeeId));
+import { employee, team } from './staff-requests';
 
 const day = (date: Date) => date.toISOString().slice(0, 10);
 const weekday = (date: Date) => date.toLocaleDateString('en-IN', { weekday: 'long', timeZone: 'UTC' });
@@ -155,10 +155,10 @@ const notices = [
 
 /** The HRMS home and the records of an employee. */
 export const hrms = calls({
-  'GET Dashboard/GetReminderCountByEmployeeID/{employeeId}/{projectId}/{userId}': () => ({
+  'GET Dashboard/GetReminderCountByEmployeeID/{employeeId}/{projectId}/{userId}': ({ company, args }) => ({
     Table: [
-      { ProgramName: 'Missed Punch', Count: 0 },
-      { ProgramName: 'Leave MisMatch', Count: 0 },
+      { ProgramName: 'Missed Punch', Count: missedPunches(company, args.employeeId).length },
+      { ProgramName: 'Leave MisMatch', Count: leaveMismatches(company, args.employeeId).length },
     ],
   }),
   'GET User/GetLastAttendanceUpdateByEmployeeID/{employeeId}': () => [
@@ -172,20 +172,15 @@ export const hrms = calls({
     { LeaveName: 'Earned Leave', Balance: 12 },
   ],
   'GET EmployeeConfirmation/GetEmployeesByID/{employeeId}': ({ company, args }) =>
-    employee(company.people, args.employeeId) === company.people.employee ? 1 : 0,
+    employee(company, args.employeeId) === company.people.employee ? 1 : 0,
   'GET Dashboard/GetAnnouncementORNewsByEmployeeID/{kind}/{employeeId}': ({ args }) =>
     table(notices.filter(({ kind }) => kind === Number(args.kind))),
   'GET Dashboard/GetAnnouncementById/{id}': ({ args }) => [
     notices.filter(({ ID }) => ID === Number(args.id)),
   ],
 
-  'GET MissPunch/GetEmployeesForAttendance?CompanyID&UserID&ProjectID': ({ company, args }) => {
-    const own = company.person(args.UserID);
-    const team = Object.values(company.people).filter(
-      (person) => person === own || person.user.SupervisorID === own?.user.EmployeeID,
-    );
-    return table(team.map(({ user }) => ({ ID: user.EmployeeID, EmpName: fullName(user) })));
-  },
+  'GET MissPunch/GetEmployeesForAttendance?CompanyID&UserID&ProjectID': ({ company, args }) =>
+    table(team(company, args.UserID)),
   'GET Attendance/ReportDailyAttendance?FromDate&Todate&UserID&EmployeeID&CompanyID': ({ company, args }) => {
     const people = Object.values(company.people);
     const asked = Number(args.EmployeeID)

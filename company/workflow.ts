@@ -32,10 +32,8 @@ const identify = ({ approvals }: Company, id: string, entityId: string) =>
 
 /** A few transactions of families that have no area of their own yet. */
 function seedTransactions({ approvals }: Company) {
-  approvals.add('Work Order', { TransactionCode: 'WO/2026/0032', by: 'referrer' });
   approvals.add('Indent', { TransactionCode: 'IND/2026/0240' });
   approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });
   approvals.add('MRIS', { TransactionCode: 'MRIS/2026/0410' });
   approvals.add('Daily Departmental LabourSlip', { TransactionCode: 'DLS/2026/0077' });
-  approvals.add('On Duty', { TransactionCode: 'OD/2026/0009', by: 'employee', chain: [['supervisor']] });
 }

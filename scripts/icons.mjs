@@ -3,10 +3,10 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const names = `
-  add add-circle alarm albums alert-circle arrow-down attach barcode briefcase build business cafe calendar
-  call cash checkmark checkmark-circle checkmark-done close close-circle cog construct copy create cube document home
-  hourglass list location mail map megaphone newspaper people person person-add play pricetag pulse remove
-  ribbon time
+  add add-circle alarm albums alert-circle arrow-down attach barcode briefcase build business cafe
+  calendar call cash checkmark checkmark-circle checkmark-done close close-circle cloud-upload cog
+  construct copy create cube document home hourglass list location mail map medal megaphone newspaper people
+  person person-add play pricetag pulse remove ribbon time trash
 `
   .trim()
   .split(/\s+/);

@@ -6,6 +6,10 @@ const screens = {
   ActivityPlanningMilestone: () => import('../pages/erp-home/activity-planning-milestone'),
   AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
   AnnouncementPage: () => import('../pages/profile/announcement'),
+  APPLYLEAVEPage: () => import('../pages/leave/apply-leave'),
+  ApplyMissPunch: () => import('../pages/leave/apply-miss-punch'),
+  ApplyMissPunchDetail: () => import('../pages/leave/apply-miss-punch-detail'),
+  APPLYONDUTYPage: () => import('../pages/leave/apply-on-duty'),
   ApprovalsDashboard: () => import('../pages/erp-home/approvals-dashboard'),
   AuditTrail: () => import('../pages/erp-home/audit-trail'),
   CHANGEPASSWORDPage: () => import('../pages/shell/change-password'),
@@ -21,22 +25,39 @@ const screens = {
   HRMSTransactionDashboard: () => import('../pages/hrms-home/transaction-dashboard'),
   HRPolicy: () => import('../pages/hrms-home/hr-policy'),
   ImageModal: () => import('../pages/shell/image-modal'),
+  LabourBillApprovalDetail: () => import('../pages/procurement-approvals/labour-bill-approval-detail'),
+  LabourBillApprovals: () => import('../pages/procurement-approvals/labour-bill-approvals'),
   LaterScreen: () => import('../pages/shell/later-screen'),
+  LBAuditTrail: () => import('../pages/procurement-approvals/lb-audit-trail'),
   LeaveApproval: () => import('../pages/leave/leave-approval'),
   LeaveApprovalDetail: () => import('../pages/leave/leave-approval-detail'),
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
+  leavemissedmatch: () => import('../pages/leave/leave-missed-match'),
+  LEAVESUMMARYPage: () => import('../pages/leave/leave-summary'),
   LoginPagePage: () => import('../pages/shell/login-page'),
+  MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
+  MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
+  MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),
   MYATTENDANCEPage: () => import('../pages/hrms-home/my-attendance'),
   NCRDetails: () => import('../pages/erp-home/ncr-details'),
   NewsDetail: () => import('../pages/profile/news-detail'),
   NewsPage: () => import('../pages/profile/news'),
   NotificationComponent: () => import('../pages/shell/notification'),
+  OnDutyApproval: () => import('../pages/leave/on-duty-approval'),
+  OnDutyApprovalDetail: () => import('../pages/leave/on-duty-approval-detail'),
+  ONDUTYREPORTPage: () => import('../pages/leave/on-duty-report'),
   OpenQCNCR: () => import('../pages/erp-home/open-qc-ncr'),
   OpenSafetyNCR: () => import('../pages/erp-home/open-safety-ncr'),
+  PBAuditTrail: () => import('../pages/procurement-approvals/pb-audit-trail'),
   POAuditTrail: () => import('../pages/procurement-approvals/po-audit-trail'),
   PolicyDetail: () => import('../pages/hrms-home/policy-detail'),
+  purchaseBillApprovalDetail: () => import('../pages/procurement-approvals/purchase-bill-approval-detail'),
+  purchaseBillApprovals: () => import('../pages/procurement-approvals/purchase-bill-approvals'),
   purchaseOrderApprovalDetail: () => import('../pages/procurement-approvals/purchase-order-approval-detail'),
   purchaseOrderApprovals: () => import('../pages/procurement-approvals/purchase-order-approvals'),
+  RateContractApprovalDetail: () => import('../pages/procurement-approvals/rate-contract-approval-detail'),
+  RateContractApprovals: () => import('../pages/procurement-approvals/rate-contract-approvals'),
+  RCAuditTrail: () => import('../pages/procurement-approvals/rc-audit-trail'),
   ReportsDashBoard: () => import('../pages/erp-home/reports-dashboard'),
   SafetyNCRDetails: () => import('../pages/erp-home/safety-ncr-details'),
   SalarySlip: () => import('../pages/hrms-home/salary-slip'),
@@ -48,17 +69,15 @@ const screens = {
   TransactionDashBoard: () => import('../pages/erp-home/transaction-dashboard'),
   UpdateModal: () => import('../pages/shell/update-modal'),
   WelcomeModalPage: () => import('../pages/shell/welcome-modal'),
+  WorkOrderApprovalDetails: () => import('../pages/procurement-approvals/work-order-approval-details'),
+  WorkOrderApprovals: () => import('../pages/procurement-approvals/work-order-approvals'),
+  WorkOrderAuditTrail: () => import('../pages/procurement-approvals/work-order-audit-trail'),
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'APPLYLEAVEPage'
-  | 'APPLYONDUTYPage'
   | 'ActivityTimesheet'
-  | 'APPLYLEAVEPage'
-  | 'ApplyMissPunch'
-  | 'APPLYONDUTYPage'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'
   | 'CompanyMasterDashboard'
@@ -73,10 +92,7 @@ type LaterScreen =
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
-  | 'LabourBillApprovals'
   | 'LeadProfileDashboard'
-  | 'leavemissedmatch'
-  | 'LEAVESUMMARYPage'
   | 'LogbookApprovals'
   | 'LPSMenu'
   | 'ManpowerDashBoard'
@@ -88,16 +104,10 @@ type LaterScreen =
   | 'MaterialRequisitionSlipDashBoard'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
-  | 'MissedPunchApproval'
-  | 'MISSEDPUNCHREPORTPage'
   | 'MultisiteSparableReport'
-  | 'OnDutyApproval'
-  | 'ONDUTYREPORTPage'
   | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'purchaseBillApprovals'
   | 'QualityCheckListDashboard'
-  | 'RateContractApprovals'
   | 'RFIApprovals'
   | 'RoutineChecklist'
   | 'ServiceRequestDashboard'
@@ -112,8 +122,7 @@ type LaterScreen =
   | 'ViewNonConformityQuality'
   | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
-  | 'ViewVendors'
-  | 'WorkOrderApprovals';
+  | 'ViewVendors';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

@@ -5,6 +5,10 @@ export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd', 'en-US');
 
 export const today = () => dayText(new Date());
 
+/** How many days a stretch of days has, the first and the last included. */
+export const daysFrom = (first: string, last: string) =>
+  (Date.parse(`${last}T00:00Z`) - Date.parse(`${first}T00:00Z`)) / DAY + 1;
+
 /** Rows with the oldest date first; rows of the same date keep their order. */
 export const oldestFirst = <Row>(rows: Row[], date: keyof Row): Row[] =>
   [...rows].sort((a, b) => time(a[date]) - time(b[date]) || 0);
@@ -13,3 +17,5 @@ export const oldestFirst = <Row>(rows: Row[], date: keyof Row): Row[] =>
 export const latestFirst = <Row>(rows: Row[], date: keyof Row): Row[] => oldestFirst(rows, date).reverse();
 
 const time = (date: unknown) => new Date(date as string).getTime();
+
+const DAY = 24 * 60 * 60 * 1000;

@@ -1,4 +1,5 @@
 import { inject, Injectable, Injector, signal } from '@angular/core';
+import { close } from 'ionicons/icons';
 import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
 
 export interface Shown {
@@ -105,6 +106,20 @@ export class Overlays {
     if (role !== 'yes') return 'cancelled';
     const index = (data as { values?: number } | undefined)?.values;
     return index === undefined ? 'nothing' : { chosen: options[index].value };
+  }
+
+  /** Offers actions at the foot of the screen; nothing when the user backs out. */
+  async offer<T>(header: string, actions: (Option<T> & { icon: string })[]): Promise<T | undefined> {
+    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const sheet = await this.injector.get(ActionSheetController).create({
+      header,
+      buttons: [
+        ...actions.map(({ label, icon, value }) => ({ text: label, icon, data: value })),
+        { text: CANCEL, icon: close, role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    return (await sheet.onDidDismiss<T>()).data;
   }
 
   private async alert(options: import('@ionic/core').AlertOptions) {

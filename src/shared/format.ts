@@ -1,4 +1,4 @@
-import { formatCurrency, formatDate } from '@angular/common';
+import { formatCurrency, formatDate, formatNumber } from '@angular/common';
 
 export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
 
@@ -15,6 +15,10 @@ export function dateText(value: string | Date | null | undefined, pattern: DateP
 /** Values one behind the other; a missing one leaves no trace. */
 export const words = (...values: (string | number | null | undefined)[]) =>
   values.filter((value) => value !== null && value !== undefined && value !== '').join(' ');
+
+/** A number with grouped thousands; its digits as "1.2-3": at least one before the point, two to three behind it. */
+export const decimal = (value: number | string | null | undefined, digits: string) =>
+  isAmount(value) ? formatNumber(Number(value), 'en-US', digits) : '';
 
 /** An amount with grouped thousands and two decimals behind its symbol, which may end in a blank. */
 export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>

@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { ScreenName } from '../core/screens';
 import { DeviceStatusBar } from '../device/status-bar';
 import { ScreenFrame } from './screen-frame';
 import { HomeTile, TileGrid } from './tile-grid';
@@ -26,3 +27,14 @@ export class HubFrame {
     void inject(DeviceStatusBar).setBackground('#8686a9');
   }
 }
+
+/** The home's tiles as a hub shows them: those that it names, in its order, with its captions and pictures. */
+export const hubTiles = <Tile extends HomeTile>(
+  tiles: Tile[],
+  looks: [screen: ScreenName, caption: string, icon: string][],
+): Tile[] =>
+  looks.map(([screen, caption, icon]) => ({
+    ...tiles.find(({ opens }) => opens.name === screen)!,
+    caption,
+    icon,
+  }));

@@ -20,6 +20,7 @@ export type IconName =
   | 'checkmark-done'
   | 'close'
   | 'close-circle'
+  | 'cloud-upload'
   | 'cog'
   | 'construct'
   | 'copy'
@@ -32,6 +33,7 @@ export type IconName =
   | 'location'
   | 'mail'
   | 'map'
+  | 'medal'
   | 'megaphone'
   | 'newspaper'
   | 'people'
@@ -42,4 +44,5 @@ export type IconName =
   | 'pulse'
   | 'remove'
   | 'ribbon'
-  | 'time';
+  | 'time'
+  | 'trash';

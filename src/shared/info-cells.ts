@@ -12,6 +12,7 @@ export interface Cell {
   /** Stands out behind the text. */
   amount?: string | number | null;
   tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft' | 'marked';
+  italic?: boolean;
   /** Makes the cell a link at the end of its line. */
   tap?: () => void;
 }
@@ -57,7 +58,7 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
           {{ cell.text }}
         </button>
       } @else {
-        <div class="cell" [class]="cell.tone" [style.--width]="cell.width">
+        <div class="cell" [class]="cell.tone" [class.italic]="cell.italic" [style.--width]="cell.width">
           @if (cell.icon) {
             <app-icon [name]="cell.icon" />
           }

@@ -18,3 +18,13 @@ export function fileNameOf(serverName: string | null | undefined): string | unde
   const name = serverName?.split(/[/\\]/).at(-1)?.trim();
   return name && name !== '.' && name !== '..' ? name : undefined;
 }
+
+/**
+ * A stored file's path as the server's records hold it ("~/UploadedFiles/Leave/1.pdf"), from the full path that
+ * an upload answers. Labour slips have a folder of their own.
+ */
+export function storedPath(fullPath: string, folder = 'UploadedFiles'): string {
+  const path = fullPath.replace(/\\/g, '/');
+  const start = path.lastIndexOf(`/${folder}`);
+  return start < 0 ? path : `~${path.slice(start)}`;
+}

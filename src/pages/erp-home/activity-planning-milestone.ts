@@ -7,6 +7,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { options } from 'ionicons/icons';
 import { ClosureType_Dashboard } from '../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../constants/texts/common';
+import { takeLatest } from '../../core/latest';
 import { Option } from '../../core/overlays';
 import { ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
@@ -84,7 +85,7 @@ export default class ActivityPlanningMilestone {
   protected readonly blockChoices = computed(() => choices('All - Blocks', this.blocks()));
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.load(project!));
+    this.project.valueChanges.subscribe((project) => void this.show(this.getMilestones(project!)));
   }
 
   protected showPeriod(period: Period) {
@@ -137,23 +138,25 @@ export default class ActivityPlanningMilestone {
   protected readonly pace = ({ Progress }: MilestoneRow) =>
     Progress > 50 ? 'good' : Progress < 50 ? 'slow' : '';
 
-  private async load(project: ProjectId) {
-    const reply = await this.screen.overlays.withOverlay(
+  private getMilestones(project: ProjectId): Promise<unknown> {
+    return this.screen.overlays.withOverlay(
       ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
       this.planningService.getActivityPlanningMilestone(project).catch((failure: ErrorReply) => failure),
     );
-    if (project !== this.project.value) return;
+  }
+
+  private readonly show = takeLatest((reply) => {
     if (reply instanceof ErrorReply) {
-      // The milestones on the screen keep the name of their own project, and the failed one can be tried again.
+      // What is on the screen keeps the name of its own project, and the failed one can be tried again.
       this.project.setValue(this.shownProject, { emitEvent: false });
       this.screen.toast(reply);
       return;
     }
-    this.shownProject = project;
+    this.shownProject = this.project.value;
     this.activityMilestoneData.set(list<MilestoneRow>(reply) ?? []);
     this.blocks.set(blocksOf(this.activityMilestoneData()));
     this.applyChoices();
-  }
+  });
 
   private applyChoices() {
     this.applied.set({ activity: this.activity.value, block: this.block.value });

@@ -6,9 +6,9 @@ import { ErrorReply, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { PlanningService } from '../../services/planning-service';
-import { HubFrame } from '../../shared/hub-frame';
+import { HubFrame, hubTiles } from '../../shared/hub-frame';
 import { SwipeHint } from '../../shared/swipe-hint';
-import { approvalTiles, countsOf, hubTiles, waiting } from './tiles';
+import { approvalTiles, countsOf, waiting } from './tiles';
 
 const tiles = hubTiles(approvalTiles, [
   ['MaterialIndentApprovals', 'Indent', IMAGES.MATERIAL_INDENT],

@@ -4,8 +4,8 @@ import { checkDashboardSection } from '../../core/permissions';
 import { DashboardPermissionRow } from '../../core/records';
 import { screenScope } from '../../core/screen-scope';
 import { LoginService } from '../../services/login-service';
-import { HubFrame } from '../../shared/hub-frame';
-import { dashboardTiles, hubTiles } from './tiles';
+import { HubFrame, hubTiles } from '../../shared/hub-frame';
+import { dashboardTiles } from './tiles';
 
 const tiles = hubTiles(dashboardTiles, [
   ['ActivityDelaySnapshot', 'Progress\nStatus', IMAGES.PROGRESS_STATUS],

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { OpenNCRRow } from '../../services/erp-dashboard-service';
 import { ScreenFrame } from '../../shared/screen-frame';
-import { TextTable } from './text-table';
+import { TextTable } from '../../shared/text-table';
 
 /** The non-conformities behind one count of a project. */
 @Component({

@@ -11,7 +11,7 @@ import { isNoData } from './no-data';
   selector: 'open-ncr-counts',
   imports: [ScreenFrame],
   templateUrl: './open-ncr-counts.html',
-  styleUrls: ['./text-table.css', './open-ncr-counts.css'],
+  styleUrls: ['../../shared/text-table.css', './open-ncr-counts.css'],
   host: { class: 'whole-screen' },
 })
 export class OpenNCRCounts implements OnInit {

@@ -6,7 +6,7 @@ import { ScreenScope } from '../../core/screen-scope';
 import { QuarterlyBillRow } from '../../services/erp-dashboard-service';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { isNoData } from './no-data';
-import { TextTable } from './text-table';
+import { TextTable } from '../../shared/text-table';
 
 /** Where a row holds its three months, under the names that the server gives them. */
 const MONTHS = [3, 4, 5];

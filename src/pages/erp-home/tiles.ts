@@ -41,7 +41,7 @@ import {
   NO_RCAPPROVALS_FOUND,
 } from '../../constants/texts/erp-home';
 import { Permissions } from '../../core/permissions';
-import { Destination, ScreenName, to } from '../../core/screens';
+import { Destination, to } from '../../core/screens';
 import { ApprovalCount } from '../../services/erp-dashboard-service';
 import { HomeTile } from '../../shared/tile-grid';
 
@@ -417,14 +417,3 @@ export const serviceRequestTiles = (
     opens: to('SRDashboard'),
   },
 ];
-
-/** The home's tiles as a hub shows them: those that it names, in its order, with its captions and pictures. */
-export const hubTiles = <Tile extends HomeTile>(
-  tiles: Tile[],
-  looks: [screen: ScreenName, caption: string, icon: string][],
-): Tile[] =>
-  looks.map(([screen, caption, icon]) => ({
-    ...tiles.find(({ opens }) => opens.name === screen)!,
-    caption,
-    icon,
-  }));

@@ -3,8 +3,8 @@ import { TRANSACTION_DASHBOARD_IMAGE as IMAGES } from '../../constants/images';
 import { Permissions } from '../../core/permissions';
 import { screenScope } from '../../core/screen-scope';
 import { to } from '../../core/screens';
-import { HubFrame } from '../../shared/hub-frame';
-import { hubTiles, permitted, transaction, transactionTiles } from './tiles';
+import { HubFrame, hubTiles } from '../../shared/hub-frame';
+import { permitted, transaction, transactionTiles } from './tiles';
 
 const [labourSlips, ...others] = hubTiles(transactionTiles, [
   ['DLSMenu', 'Dept.\nLabour\nSlip', IMAGES.DEPT_LABOUR_SLIP],

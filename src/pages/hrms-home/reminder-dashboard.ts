@@ -1,13 +1,17 @@
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import { HR_REMINDERS_DASHBOARD_IMAGE as IMAGES } from '../../constants/images';
-import { NO_MISSMATCH_MESSAGE, NO_MISSPUNCH } from '../../constants/texts/common';
 import { LOADING_REMINDER_PAGE } from '../../constants/texts/hrms-home';
 import { takeLatest } from '../../core/latest';
 import { table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
-import { to } from '../../core/screens';
 import { DashBoardService, ReminderCountRow } from '../../services/dashboard-service';
-import { HubFrame } from '../../shared/hub-frame';
+import { HubFrame, hubTiles } from '../../shared/hub-frame';
+import { reminderTiles } from './tiles';
+
+const tiles = hubTiles(reminderTiles, [
+  ['ApplyMissPunch', 'Apply Missed\nPunch', IMAGES.MISS_PUNCH],
+  ['leavemissedmatch', 'Leave\nMisMatch', IMAGES.LEAVE_MISMATCH],
+]);
 
 /** What the employee's attendance still needs. */
 @Component({
@@ -19,24 +23,10 @@ export default class HRMSReminderDashboard implements OnInit {
   private readonly dashboardService = inject(DashBoardService);
   private readonly screen = screenScope('HRMSReminderDashboard');
 
-  private readonly missPunch = signal(0);
-  private readonly leaveMisMatch = signal(0);
-  protected readonly tiles = computed(() => [
-    {
-      caption: 'Apply Missed\nPunch',
-      icon: IMAGES.MISS_PUNCH,
-      count: this.missPunch(),
-      whenZero: NO_MISSPUNCH,
-      opens: to('ApplyMissPunch'),
-    },
-    {
-      caption: 'Leave\nMisMatch',
-      icon: IMAGES.LEAVE_MISMATCH,
-      count: this.leaveMisMatch(),
-      whenZero: NO_MISSMATCH_MESSAGE,
-      opens: to('leavemissedmatch'),
-    },
-  ]);
+  private readonly counts = signal<Record<string, number>>({});
+  protected readonly tiles = computed(() =>
+    tiles.map((tile) => ({ ...tile, count: this.counts()[tile.program] ?? 0 })),
+  );
 
   constructor() {
     this.screen.listen('HRMSReminderDashboardLoaded', () => this.getReminderCount());
@@ -55,8 +45,7 @@ export default class HRMSReminderDashboard implements OnInit {
   /** A count that the reply lacks stays as it was. */
   private readonly showCounts = takeLatest((reply) => {
     for (const { ProgramName, Count } of table<ReminderCountRow>(reply) ?? []) {
-      if (ProgramName === 'Missed Punch') this.missPunch.set(Count);
-      if (ProgramName === 'Leave MisMatch') this.leaveMisMatch.set(Count);
+      this.counts.update((counts) => ({ ...counts, [ProgramName]: Count }));
     }
   });
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LoadingPOApprovals } from '../../constants/texts/procurement-approvals';
-import { isOne, table } from '../../core/reply';
+import { isOne } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSteps } from '../../shared/approval-steps';
@@ -11,6 +10,7 @@ import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText } from '../../shared/format';
 import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { itemRows } from './item-rows';
 import { OtherChargesSection } from './other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
 
@@ -75,8 +75,9 @@ export default class purchaseOrderApprovalDetail implements OnInit {
     ];
   });
 
-  ngOnInit() {
-    void this.getPOApprovalDetail();
+  async ngOnInit() {
+    const request = this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID);
+    this.POApprovalItems.set(await itemRows(this.screen, LoadingPOApprovals, request));
   }
 
   protected readonly itemCells = (item: PurchaseOrderItemRow): Cells => [
@@ -89,13 +90,4 @@ export default class purchaseOrderApprovalDetail implements OnInit {
     { label: 'Tax:', text: item.TaxGroup },
     { label: 'Amount:', text: currency(item.Amount) },
   ];
-
-  private async getPOApprovalDetail() {
-    const reply = await this.screen.overlays
-      .withOverlay(LoadingPOApprovals, this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID))
-      .catch(() => undefined);
-    const items = table<PurchaseOrderItemRow>(reply) ?? [];
-    this.POApprovalItems.set(items);
-    if (!items.length) this.screen.toast(ERROR_MESSAGE);
-  }
 }

@@ -1,0 +1,100 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FETCHING_LEAVES, NO_LEAVES } from '../../constants/texts/leave';
+import { latestFirst } from '../../core/dates';
+import { table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { LeaveService, LeaveSummaryCriteria } from '../../services/leave-service';
+import { CardList } from '../../shared/card-list';
+import { ChoiceField } from '../../shared/choice-field';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/employee-report';
+import { dateText } from '../../shared/format';
+import { Cells, statusCell } from '../../shared/info-cells';
+import { ScreenFrame } from '../../shared/screen-frame';
+import { APPROVAL_STATES } from './approval-states';
+
+interface LeaveReportRow {
+  EmployeeName: string;
+  EmpCode: string;
+  LeaveName: string;
+  TotalDays: number;
+  FromDate: string;
+  ToDate: string;
+  Reason: string;
+  StatusName: string;
+  ApproverName1?: string | null;
+}
+
+/** The applications for leave of an employee. */
+@Component({
+  selector: 'page-leaveSummary',
+  imports: [CardList, ChoiceField, EmployeeReport, ReactiveFormsModule, ScreenFrame],
+  template: `
+    <screen-frame title="Leave Report">
+      <employee-report
+        [criteria]="leaveReportFormGroup"
+        [employees]="employees()"
+        (preview)="showLeaveReport()"
+      >
+        <choice-field label="Leave Status" [formControl]="statusID" [choices]="leaveStatus" />
+      </employee-report>
+      @if (leaveReport().length) {
+        <p class="total">Total Leaves : {{ leaveReport().length }}</p>
+        <card-list [rows]="leaveReport()" [card]="card" />
+      }
+    </screen-frame>
+  `,
+})
+export default class LEAVESUMMARYPage implements OnInit {
+  private readonly leaveService = inject(LeaveService);
+  private readonly screen = screenScope('LEAVESUMMARYPage');
+  private readonly summeryCriteria: LeaveSummaryCriteria = {
+    companyId: this.screen.user().CompanyID,
+    userId: this.screen.user().UserID,
+    isModule: 1,
+  };
+
+  protected readonly statusID = new FormControl<number | null>(null, Validators.required);
+  protected readonly leaveReportFormGroup = new FormGroup({
+    ...reportCriteria(this.screen.user().EmployeeID).controls,
+    statusID: this.statusID,
+  });
+  protected readonly leaveStatus = APPROVAL_STATES;
+  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
+  protected readonly leaveReport = signal<LeaveReportRow[]>([]);
+
+  ngOnInit() {
+    void this.getEmployees();
+  }
+
+  protected async showLeaveReport() {
+    const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
+    const reply = await this.screen.overlays.withOverlay(
+      FETCHING_LEAVES,
+      this.leaveService.getLeaveSummaryReport(this.summeryCriteria, employee!, fromDate, toDate, statusID!),
+    );
+    const rows = table<LeaveReportRow>(reply) ?? [];
+    this.leaveReport.set(latestFirst(rows, 'FromDate'));
+    if (!rows.length) this.screen.toast(NO_LEAVES);
+  }
+
+  /** A decision is shown with the one who took it. */
+  protected readonly card = (leave: LeaveReportRow): Cells => {
+    const isWaiting = leave.StatusName === 'Awaiting Approval';
+    return [
+      { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
+      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
+      { width: 12, icon: 'create', text: leave.Reason },
+      isWaiting && { width: 12, ...statusCell(leave.StatusName) },
+      leave.ApproverName1 && { icon: 'person', text: leave.ApproverName1 },
+      leave.ApproverName1 && !isWaiting && statusCell(leave.StatusName),
+    ];
+  };
+
+  private async getEmployees() {
+    const { CompanyID, UserID } = this.screen.user();
+    this.employees.set(table(await this.leaveService.getEmployees(CompanyID, UserID, 0)) ?? []);
+  }
+}

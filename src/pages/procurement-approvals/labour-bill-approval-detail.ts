@@ -1,0 +1,138 @@
+import { Component, computed, inject, input, OnInit, signal, WritableSignal } from '@angular/core';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { LoadingLBApprovalDetail } from '../../constants/texts/procurement-approvals';
+import { isOne, isZero, table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { SubContractorService } from '../../services/sub-contractor-service';
+import { ApprovalSteps } from '../../shared/approval-steps';
+import { DecisionFooter } from '../../shared/decision-footer';
+import { DocumentSection } from '../../shared/document-section';
+import { FoldSection } from '../../shared/fold-section';
+import { currency, dateText, words } from '../../shared/format';
+import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
+import { ScreenFrame } from '../../shared/screen-frame';
+import { TextTable } from '../../shared/text-table';
+import { itemRows } from './item-rows';
+import { LabourBill, labourBills } from './labour-bill';
+
+/** A kind of work of a bill; each carries the values of the whole bill too. */
+interface LabourBillItemRow {
+  LabourItemName: string;
+  Quantity: number;
+  UOMShortName: string;
+  WorkOrderRate: number;
+  Amount: number;
+
+  ItemValue: number;
+  TaxAmount: number;
+  TDSAmount: number;
+  Charges: number;
+  ItemCategoryID: number;
+}
+
+interface TaxRow {
+  TaxName: string;
+  TaxAmount: number;
+}
+
+interface CategoryRow {
+  ItemCategoryName: string;
+  ItemCategoryAmount: number;
+}
+
+/** A line of the bill's voucher; each carries the voucher's totals too. */
+interface VoucherRow {
+  AccountName: string;
+  /** 0 for a credit line. */
+  IsDebit: unknown;
+  Amount: number;
+  TotalDebit: number;
+  TotalCredit: number;
+}
+
+/** One labour bill with its items, taxes, documents, work and voucher, and the approver's decision on it. */
+@Component({
+  selector: 'page-LabourBillApprovalDetail',
+  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, ScreenFrame, TextTable],
+  templateUrl: './labour-bill-approval-detail.html',
+})
+export default class LabourBillApprovalDetail implements OnInit {
+  private readonly subContractorService = inject(SubContractorService);
+  private readonly screen = screenScope('LabourBillApprovalDetail');
+  private readonly family = labourBills();
+
+  readonly approval = input.required<LabourBill>();
+
+  protected readonly LBApprovalItems = signal<LabourBillItemRow[]>([]);
+  private readonly taxDetails = signal<TaxRow[]>([]);
+  private readonly categoryWiseWork = signal<CategoryRow[]>([]);
+  private readonly acctVoucherDetails = signal<VoucherRow[]>([]);
+  private readonly bill = computed((): Partial<LabourBillItemRow> => this.LBApprovalItems()[0] ?? {});
+
+  protected readonly steps = new ApprovalSteps(this.screen, () =>
+    this.family.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+  );
+
+  protected readonly header = computed((): Cells => {
+    const bill = this.approval();
+    return [
+      { width: 12, icon: 'person', text: bill.PartyName },
+      { icon: 'copy', text: bill.PartyInvNo },
+      { icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
+      { text: words('From :', dateText(bill.FromDate)) },
+      { text: words('To :', dateText(bill.ToDate)) },
+    ];
+  });
+
+  protected readonly taxLines = computed((): Cells => {
+    const { ItemValue, TaxAmount, TDSAmount, Charges } = this.bill();
+    return [
+      detailLine('Amount', currency(ItemValue)),
+      ...this.taxDetails().map((tax) => detailLine(tax.TaxName, currency(tax.TaxAmount))),
+      detailLine('Total Tax', currency(TaxAmount)),
+      detailLine('TDS', currency(TDSAmount)),
+      detailLine('Charges', currency(Charges)),
+      detailLine('Total', currency(this.approval().Amount)),
+    ];
+  });
+
+  protected readonly workLines = computed(() =>
+    this.categoryWiseWork().map((row) => [row.ItemCategoryName, row.ItemCategoryAmount]),
+  );
+
+  protected readonly voucherLines = computed(() => {
+    const rows = this.acctVoucherDetails();
+    const lines = rows.map(({ AccountName, IsDebit, Amount }) => [
+      AccountName,
+      isOne(IsDebit) ? Amount : '',
+      isZero(IsDebit) ? Amount : '',
+    ]);
+    return rows.length ? [...lines, ['Total', rows[0].TotalDebit, rows[0].TotalCredit]] : [];
+  });
+
+  async ngOnInit() {
+    const { ProgramRowID, VoucherID } = this.approval();
+    const service = this.subContractorService;
+    const request = service.getLBApprovalDetail(ProgramRowID);
+    void this.fill(this.acctVoucherDetails, service.getAccountingVoucherDetails(VoucherID));
+    void this.fill(this.categoryWiseWork, service.getCategoryWiseWorkDone(ProgramRowID));
+    void this.fill(this.taxDetails, service.getTaxDetailsForBillAuthorization(ProgramRowID));
+    this.LBApprovalItems.set(await itemRows(this.screen, LoadingLBApprovalDetail, request));
+  }
+
+  protected readonly itemCells = (item: LabourBillItemRow): Cells => [
+    { width: 12, icon: 'cube', text: item.LabourItemName, tone: 'strong' },
+    { label: 'Qty :', text: item.Quantity },
+    { label: 'Unit :', text: item.UOMShortName },
+    { icon: 'pulse', text: currency(item.WorkOrderRate) },
+    { icon: 'pricetag', text: currency(item.Amount) },
+  ];
+
+  private async fill<Row>(rows: WritableSignal<Row[]>, request: Promise<unknown>) {
+    try {
+      rows.set(table(await request) ?? []);
+    } catch {
+      this.screen.toast(ERROR_MESSAGE);
+    }
+  }
+}
