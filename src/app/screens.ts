@@ -3,6 +3,7 @@ import { SCREENS } from '../core/screens';
 
 const screens = {
   ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
+  ActivityPlanningMilestone: () => import('../pages/erp-home/activity-planning-milestone'),
   AnnouncementDetailPage: () => import('../pages/profile/announcement-detail'),
   AnnouncementPage: () => import('../pages/profile/announcement'),
   APPLYLEAVEPage: () => import('../pages/leave/apply-leave'),
@@ -76,13 +77,7 @@ const screens = {
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ProfilePage'
-  | 'APPLYLEAVEPage'
-  | 'APPLYONDUTYPage'
-  | 'ActivityPlanningMilestone'
   | 'ActivityTimesheet'
-  | 'APPLYLEAVEPage'
-  | 'ApplyMissPunch'
-  | 'APPLYONDUTYPage'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'
   | 'CompanyMasterDashboard'
@@ -98,8 +93,6 @@ type LaterScreen =
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'leavemissedmatch'
-  | 'LEAVESUMMARYPage'
   | 'LogbookApprovals'
   | 'LPSMenu'
   | 'ManpowerDashBoard'
@@ -111,11 +104,7 @@ type LaterScreen =
   | 'MaterialRequisitionSlipDashBoard'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
-  | 'MissedPunchApproval'
-  | 'MISSEDPUNCHREPORTPage'
   | 'MultisiteSparableReport'
-  | 'OnDutyApproval'
-  | 'ONDUTYREPORTPage'
   | 'OperatorLogBookDashboard'
   | 'ProfilePage'
   | 'QualityCheckListDashboard'

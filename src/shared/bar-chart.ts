@@ -50,16 +50,13 @@ export class BarChart {
 
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
 
-  protected readonly description = computed(() =>
-    this.sets()
-      .map(
-        ({ label, values }) =>
-          `${label}: ${this.labels()
-            .map((name, i) => `${name} ${values[i]}`)
-            .join(', ')}`,
-      )
-      .join('. '),
-  );
+  /** "Delay (Tower A: -4, Tower B: 0), Ahead (…)" */
+  protected readonly description = computed(() => {
+    const bars = (values: number[]) => this.labels().map((label, i) => `${label}: ${values[i]}`);
+    return this.sets()
+      .map(({ label, values }) => `${label} (${bars(values).join(', ')})`)
+      .join(', ');
+  });
   private readonly configuration = computed((): ChartConfiguration<'bar'> => {
     const { title, min, max, step } = this.axis();
     return {

@@ -3,12 +3,15 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
+  contentChild,
   ElementRef,
   input,
   linkedSignal,
   output,
+  TemplateRef,
   viewChild,
 } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
 import { Cells, InfoCells } from './info-cells';
 
 const PORTION = 50;
@@ -19,7 +22,7 @@ const PORTION = 50;
  */
 @Component({
   selector: 'card-list',
-  imports: [InfoCells],
+  imports: [InfoCells, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
@@ -34,6 +37,8 @@ export class CardList<Row> {
   /** Said in place of the cards where there are none. */
   readonly emptyText = input<string>();
   readonly tapped = output<Row>();
+  /** What a card shows below its cells: an `<ng-template let-row>` inside the list. */
+  protected readonly below = contentChild(TemplateRef);
 
   private readonly drawn = linkedSignal({ source: this.rows, computation: () => PORTION });
   protected readonly cards = computed(() =>

@@ -11,7 +11,7 @@ export interface Cell {
   text?: string | number | null;
   /** Stands out behind the text. */
   amount?: string | number | null;
-  tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft';
+  tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft' | 'marked';
   italic?: boolean;
   /** Makes the cell a link at the end of its line. */
   tap?: () => void;

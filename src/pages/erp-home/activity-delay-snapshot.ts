@@ -2,6 +2,7 @@ import { afterRenderEffect, Component, computed, ElementRef, inject, signal, vie
 import { FormControl } from '@angular/forms';
 import { ClosureType_Dashboard } from '../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../constants/texts/erp-home';
+import { takeLatest } from '../../core/latest';
 import { ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PlanningService } from '../../services/planning-service';
@@ -41,7 +42,7 @@ export default class ActivityDelaySnapshot {
   private readonly names = viewChild<ElementRef<HTMLElement>>('names');
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.load(project!));
+    this.project.valueChanges.subscribe((project) => void this.show(this.getSnapshot(project!)));
     afterRenderEffect(() => {
       const name = this.names()?.nativeElement.children[this.current()];
       name?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
@@ -59,17 +60,22 @@ export default class ActivityDelaySnapshot {
     this.current.set(Math.round((scrollLeft / (scrollWidth - clientWidth)) * last));
   }
 
-  /** What comes for a project that is no longer chosen is dropped. */
-  private async load(project: ProjectId) {
-    const reply = await this.screen.overlays.withOverlay(
+  private getSnapshot(project: ProjectId): Promise<unknown> {
+    return this.screen.overlays.withOverlay(
       ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
       this.planningService
         .getDelayedActivitySnapshotByProjects(project)
         .catch((failure: ErrorReply) => failure),
     );
-    if (project !== this.project.value) return;
+  }
+
+  private readonly show = takeLatest((reply) => {
     this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
     this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
-    if (reply instanceof ErrorReply) this.screen.toast(reply);
-  }
+    if (reply instanceof ErrorReply) {
+      this.screen.toast(reply);
+      // Only a project that is not chosen can be chosen, and so tried again.
+      this.project.setValue(null, { emitEvent: false });
+    }
+  });
 }
