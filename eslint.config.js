@@ -23,6 +23,7 @@ export default defineConfig(
   globalIgnores(['www/', 'android/', '.work/', '.angular/', 'public/', 'test-results/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
   typescript.configs.recommended,
+  { rules: { '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }] } },
   {
     files: ['**/*.ts'],
     languageOptions: { parserOptions: { projectService: true } },

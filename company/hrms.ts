@@ -1,5 +1,6 @@
 import { calls, list, table } from './calls';
 import { serverTime } from './clock';
+import { leaveMismatches } from './leave';
 import { missedPunches } from './missed-punch';
 import { fullName, type Person } from './people';
 import { employee, team } from './staff-requests';
@@ -157,7 +158,7 @@ export const hrms = calls({
   'GET Dashboard/GetReminderCountByEmployeeID/{employeeId}/{projectId}/{userId}': ({ company, args }) => ({
     Table: [
       { ProgramName: 'Missed Punch', Count: missedPunches(company, args.employeeId).length },
-      { ProgramName: 'Leave MisMatch', Count: 0 },
+      { ProgramName: 'Leave MisMatch', Count: leaveMismatches(company, args.employeeId).length },
     ],
   }),
   'GET User/GetLastAttendanceUpdateByEmployeeID/{employeeId}': () => [

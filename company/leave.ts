@@ -3,6 +3,7 @@ import { calls, refuse, table } from './calls';
 import { serverTime } from './clock';
 import type { Company } from './company';
 import { fullName, type Role } from './people';
+import { ask, asked, employee, hasState, isWithin, team } from './staff-requests';
 
 const types = [
   { ID: 1, LeaveName: 'Casual Leave', LeaveCode: 'CL', balance: 4 },
@@ -22,8 +23,6 @@ const reasons = [
   { ID: 1481, Name: 'Other' },
 ];
 
-const states = { 2: 'Awaiting Approval', 3: 'Approved', 4: 'DisApproved' };
-
 /** An employee applies for leave, his supervisor decides, and both see what became of it. */
 export const leave = calls(
   {
@@ -34,22 +33,15 @@ export const leave = calls(
       types.filter(({ ID }) => ID === Number(args.leaveTypeId)).map(({ balance }) => ({ Balance: balance })),
     ],
     'GET Leave/GetMyLeaves/{employeeId}': ({ company, args }) => [
-      leavesOf(company, args.employeeId).map((leave) => ({
-        FullName: leave.fields.EmployeeName,
-        LeaveName: leave.fields.LeaveName,
-        LeaveDays: leave.fields.TotalDays,
-        FromDate: leave.fields.FromDate,
-        ToDate: leave.fields.ToDate,
-        LeaveApproverRemarks: leave.history.at(-1)?.Remarks,
-        ApproverName: leave.history.at(-1)?.ActionedBy,
-        StatusName: company.approvals.status(leave),
+      asked<LeaveFields>(company, 'Leave', args.employeeId).map((leave) => ({
+        ...leave,
+        FullName: leave.EmployeeName,
+        LeaveDays: leave.TotalDays,
+        LeaveApproverRemarks: leave.ApproverRemarks,
       })),
     ],
     'POST Leave/AddLeaveRequest': ({ company, body }) => {
-      const approver = roleOf(company, body.LeaveApproverID);
-      const applicant = roleOf(company, body.ActionByUserID);
-      if (!approver || !applicant) return refuse(400, 'Approver Not Found');
-      apply(company, applicant, approver, body);
+      apply(company, body.EmployeeID, body);
       return true;
     },
 
@@ -66,47 +58,39 @@ export const leave = calls(
     'GET Leave/GetLeaveAppAuditTrailByID/{leaveId}': ({ company, args }) =>
       table(company.approvals.find(args.leaveId)?.history ?? []),
 
-    'GET Leave/GetEmployeesForLeave?CompanyID&UserID&ProjectID': ({ company, args }) => {
-      const own = company.person(args.UserID)?.user;
-      const team = Object.values(company.people).filter(
-        ({ user }) => user === own || user.SupervisorID === own?.EmployeeID,
-      );
-      return table(team.map(({ user }) => ({ ID: user.EmployeeID, EmpName: fullName(user) })));
-    },
+    'GET Leave/GetEmployeesForLeave?CompanyID&UserID&ProjectID': ({ company, args }) =>
+      table(team(company, args.UserID)),
     'GET Leave/GetLeaveApplicationSummaryReport?FromDate&Todate&CompanyID&EmployeeID&ActionedUserID&LeaveStatusID&IsModule':
-      ({ company, args }) => {
-        const status = states[Number(args.LeaveStatusID) as keyof typeof states];
-        const rows = leavesOf(company, args.EmployeeID).map((leave) => ({
-          ...leave.fields,
-          StatusName: company.approvals.status(leave),
-          ApproverName1: leave.history.at(-1)?.ActionedBy,
-        }));
-        return table(
-          (rows as Record<string, unknown>[]).filter(
-            ({ FromDate, StatusName }) =>
-              String(FromDate).slice(0, 10) >= args.FromDate &&
-              String(FromDate).slice(0, 10) <= args.Todate &&
-              (!status || StatusName === status),
-          ),
-        );
-      },
+      ({ company, args }) =>
+        table(
+          asked<LeaveFields>(company, 'Leave', args.EmployeeID)
+            .filter(
+              ({ FromDate, StatusName }) =>
+                isWithin(FromDate, args.FromDate, args.Todate) && hasState(StatusName, args.LeaveStatusID),
+            )
+            .map((leave) => ({ ...leave, ApproverName1: leave.ApproverName })),
+        ),
     'GET Dashboard/GeLeaveMissmatchByEmployeeID/{employeeId}/{projectId}': ({ company, args }) => {
-      const { user } = company.people.employee;
-      return Number(args.employeeId) === user.EmployeeID
-        ? table(['14 Dec 2026', '03 Dec 2026'].map((AttDate) => ({ EmpName: fullName(user), AttDate })))
-        : 0;
+      const days = leaveMismatches(company, args.employeeId);
+      return days.length ? table(days) : 0;
     },
   },
   seedLeaves,
 );
 
-const leavesOf = ({ approvals }: Company, employeeId: string): Transaction[] =>
-  approvals.table.filter(
-    ({ family, fields }) => family === 'Leave' && fields.EmployeeID === Number(employeeId),
-  );
+/** The days of an employee whose leave and attendance disagree, as rows of the server. */
+export function leaveMismatches({ people }: Company, employeeId: number | string) {
+  const { user } = people.employee;
+  const days = user.EmployeeID === Number(employeeId) ? ['14 Dec 2026', '03 Dec 2026'] : [];
+  return days.map((AttDate) => ({ EmpName: fullName(user), AttDate }));
+}
 
-const roleOf = ({ people }: Company, userId: unknown) =>
-  (Object.keys(people) as Role[]).find((role) => people[role].user.UserID === Number(userId));
+interface LeaveFields {
+  LeaveName: string;
+  TotalDays: number;
+  FromDate: string;
+  ToDate: string;
+}
 
 interface Application {
   FromDate: string;
@@ -118,31 +102,21 @@ interface Application {
   Remarks: string;
 }
 
-function apply(company: Company, by: Role, approver: Role, application: Application): Transaction {
-  const { user } = company.people[by];
-  const number = company.approvals.table.filter(({ family }) => family === 'Leave').length + 15;
+function apply(company: Company, employeeId: number, application: Application): Transaction {
+  const { user } = employee(company, employeeId)!;
   const named = reasons.find(({ ID }) => ID === Number(application.ReasonID));
-  return company.approvals.add('Leave', {
-    TransactionCode: `LV/2026/${String(number).padStart(4, '0')}`,
-    TransactionDate: serverTime(),
-    by,
-    chain: [[approver]],
-    fields: {
-      ProgramRowUniqueID: `leave-${number}`,
-      EmployeeID: user.EmployeeID,
-      EmployeeName: fullName(user),
-      EmpCode: user.EmpCode,
-      LeaveName: types.find(({ ID }) => ID === Number(application.LeaveRequestTypeID))?.LeaveName,
-      TotalDays: application.TotalDays,
-      FromDate: `${application.FromDate}T00:00:00`,
-      ToDate: `${application.ToDate}T00:00:00`,
-      LeaveApplicationDate: serverTime(),
-      ProjectCode: 'LVT-PUNE',
-      DesignationName: user.DesignationName,
-      EmployeeRemarks: application.Remarks,
-      Reason: application.OtherReason || named?.Name,
-      ApprovalLevel: 1,
-    },
+  return ask(company, 'Leave', employeeId, {
+    EmpCode: user.EmpCode,
+    LeaveName: types.find(({ ID }) => ID === Number(application.LeaveRequestTypeID))?.LeaveName,
+    TotalDays: application.TotalDays,
+    FromDate: `${application.FromDate}T00:00:00`,
+    ToDate: `${application.ToDate}T00:00:00`,
+    LeaveApplicationDate: serverTime(),
+    ProjectCode: 'LVT-PUNE',
+    DesignationName: user.DesignationName,
+    EmployeeRemarks: application.Remarks,
+    Reason: application.OtherReason || named?.Name,
+    ApprovalLevel: 1,
   });
 }
 
@@ -151,8 +125,15 @@ function seedLeaves(company: Company) {
   const { approvals, people } = company;
   const supervisor = people.supervisor.user.UserID;
   const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
-  const ask = (by: Role, from: number, TotalDays: number, type: number, reason: number, Remarks: string) =>
-    apply(company, by, 'supervisor', {
+  const applied = (
+    by: Role,
+    from: number,
+    TotalDays: number,
+    type: number,
+    reason: number,
+    Remarks: string,
+  ) =>
+    apply(company, people[by].user.EmployeeID, {
       FromDate: day(from),
       ToDate: day(from + Math.ceil(TotalDays) - 1),
       TotalDays,
@@ -161,10 +142,10 @@ function seedLeaves(company: Company) {
       Remarks,
     });
 
-  const wedding = ask('employee', -40, 3, 1, 1474, "Sister's wedding in Nagpur");
+  const wedding = applied('employee', -40, 3, 1, 1474, "Sister's wedding in Nagpur");
   approvals.approve(wedding.ProgramRowID, supervisor, 'Enjoy the wedding', 0);
-  const trip = ask('employee', -12, 2, 3, 1475, 'Trip with friends');
+  const trip = applied('employee', -12, 2, 3, 1475, 'Trip with friends');
   approvals.disapprove(trip.ProgramRowID, supervisor, 'The accounts of the month are due');
-  ask('employee', 6, 1.5, 1, 1475, 'Bank and school admission');
-  ask('engineer', 9, 5, 3, 1474, 'Going home for the harvest festival').fields.ApprovalLevel = 4;
+  applied('employee', 6, 1.5, 1, 1475, 'Bank and school admission');
+  applied('engineer', 9, 5, 3, 1474, 'Going home for the harvest festival').fields.ApprovalLevel = 4;
 }

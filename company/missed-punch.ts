@@ -2,7 +2,7 @@ import { calls, refuse, table } from './calls';
 import { serverTime } from './clock';
 import type { Company } from './company';
 import { fullName } from './people';
-import { ask, asked, decide, employee } from './staff-requests';
+import { ask, asked, decide, employee, isWithin } from './staff-requests';
 
 const reasons = [
   { ID: 201, Name: 'Forgot to Punch' },
@@ -68,8 +68,8 @@ export const missedPunch = calls(
       company,
       args,
     }) => [
-      missedPunches(company, args.employeeId).filter(
-        ({ AttDate }) => AttDate.slice(0, 10) >= args.fromDate && AttDate.slice(0, 10) <= args.toDate,
+      missedPunches(company, args.employeeId).filter(({ AttDate }) =>
+        isWithin(AttDate, args.fromDate, args.toDate),
       ),
     ],
     'GET MissPunch/GetMissedPunchReason': () => table(reasons),
@@ -103,9 +103,7 @@ export const missedPunch = calls(
     'GET MissPunch/ReportMissPunchSummary/{fromDate}/{toDate}/{employeeId}/{userId}': ({ company, args }) =>
       table(
         asked<Correction>(company, 'Missed Punch', args.employeeId)
-          .filter(
-            ({ AttDate }) => AttDate.slice(0, 10) >= args.fromDate && AttDate.slice(0, 10) <= args.toDate,
-          )
+          .filter(({ AttDate }) => isWithin(AttDate, args.fromDate, args.toDate))
           .map((row) => ({
             EmpNM: row.EmployeeName,
             AttDate: written(row.AttDate.slice(0, 10)),

@@ -1,7 +1,7 @@
 import { calls, plain, refuse, table } from './calls';
 import { serverTime } from './clock';
 import type { Company } from './company';
-import { ask, asked, decide, team } from './staff-requests';
+import { ask, asked, decide, hasState, isWithin, team } from './staff-requests';
 
 const reasons = [
   { ID: 144, Name: 'Client Meeting' },
@@ -11,7 +11,6 @@ const reasons = [
 ];
 
 const workTypes: Record<string, string> = { 1: 'On Duty', 2: 'Work From Home' };
-const states: Record<string, string> = { 2: 'Awaiting Approval', 3: 'Approved', 4: 'DisApproved' };
 
 interface OnDutyFields {
   FromDate: string;
@@ -83,7 +82,6 @@ export const onDuty = calls(
       company,
       args,
     }) => {
-      const wanted = states[args.ApprovalStateID];
       const rows = asked<OnDutyFields>(company, 'On Duty', args.EmployeeID).map((row) => ({
         FullName: row.EmployeeName,
         StatusName: row.StatusName,
@@ -94,9 +92,7 @@ export const onDuty = calls(
       return table(
         rows.filter(
           ({ FromDate, StatusName }) =>
-            FromDate.slice(0, 10) >= args.FromDate &&
-            FromDate.slice(0, 10) <= args.ToDate &&
-            (!wanted || StatusName === wanted),
+            isWithin(FromDate, args.FromDate, args.ToDate) && hasState(StatusName, args.ApprovalStateID),
         ),
       );
     },

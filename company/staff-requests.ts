@@ -1,4 +1,4 @@
-import type { Family } from './approvals';
+import type { Family, Transaction } from './approvals';
 import type { Company } from './company';
 import { fullName, type Person, type Role } from './people';
 
@@ -12,13 +12,13 @@ const roleOf = ({ people }: Company, employeeId: Id) =>
   (Object.keys(people) as Role[]).find((role) => people[role].user.EmployeeID === Number(employeeId));
 
 /** Sends what an employee asks for to the supervisor, who alone decides on it. */
-export function ask(company: Company, family: Family, employeeId: Id, fields: object) {
+export function ask(company: Company, family: Family, employeeId: Id, fields: object): Transaction {
   const applicant = roleOf(company, employeeId);
   if (!applicant) throw new Error(`Nobody is employee ${employeeId}`);
   const { user } = company.people[applicant];
   const supervisor = roleOf(company, user.SupervisorID)!;
   const number = company.approvals.table.length + 1;
-  company.approvals.add(family, {
+  return company.approvals.add(family, {
     TransactionCode: `HR/${String(number).padStart(4, '0')}`,
     by: applicant,
     chain: [[supervisor]],
@@ -50,7 +50,17 @@ export const asked = <Fields>({ approvals }: Company, family: Family, employeeId
       ...(transaction.fields as Fields & { EmployeeName: string }),
       StatusName: approvals.status(transaction),
       ApproverName: transaction.history.findLast(({ ActionedOn }) => ActionedOn)?.ActionedBy ?? null,
+      ApproverRemarks: transaction.history.at(-1)?.Remarks ?? null,
     }));
+
+/** Whether a day lies in the stretch that a report is asked for. */
+export const isWithin = (moment: string, from: string, to: string) =>
+  moment.slice(0, 10) >= from && moment.slice(0, 10) <= to;
+
+/** Whether a request has the state that a report is asked for; 0 asks for all. */
+export const hasState = (StatusName: string, statusId: Id) =>
+  Number(statusId) === 0 ||
+  StatusName === { 2: 'Awaiting Approval', 3: 'Approved', 4: 'DisApproved' }[Number(statusId)];
 
 /** Whom a user may report on: himself and those whom he supervises, as rows of the server. */
 export function team(company: Company, userId: Id) {

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -34,6 +34,7 @@ export class ChoiceField<T> extends Field<T> {
   readonly nothing = input<string>();
 
   protected readonly searching = signal(false);
+  private readonly select = viewChild(IonSelect);
   protected readonly isLong = computed(() => (this.choices()?.length ?? 0) >= LONG);
   /** The kit's select holds the chosen one of a long list only. */
   protected readonly listed = computed(() => {
@@ -47,6 +48,13 @@ export class ChoiceField<T> extends Field<T> {
     super();
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     element.addEventListener('click', (tap) => this.searchLongList(tap), true);
+  }
+
+  /** A choice that the form takes back at once changes nothing for the layout, but the kit's select holds it. */
+  override writeValue(value: T | null | undefined) {
+    super.writeValue(value);
+    const select = this.select();
+    if (select) select.value = value;
   }
 
   protected choose(value: T) {

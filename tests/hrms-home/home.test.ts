@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Family } from '../../company/approvals';
 import { expect, test } from '../company-test';
 
 const counts = 'Dashboard/GetApprovalCountByUserID';
@@ -7,7 +8,8 @@ const counts = 'Dashboard/GetApprovalCountByUserID';
 const refresh = (page: Page) =>
   page.locator('[data-screen="Tabs2Component"] ion-refresher').dispatchEvent('ionRefresh');
 
-test('an employee finds news, reminders and records, but no approvals', async ({ app }) => {
+test('an employee finds news, reminders and records, but no approvals', async ({ app, company }) => {
+  company.answer('Dashboard/GetReminderCountByEmployeeID', { Table: [] });
   await app.signIn('employee');
   const home = app.screen('Tabs2Component');
 
@@ -24,13 +26,18 @@ test('an employee finds news, reminders and records, but no approvals', async ({
 });
 
 test('a supervisor sees what waits, also what comes later', async ({ app, company, page }) => {
+  const file = (family: Family, TransactionCode: string) =>
+    company.approvals.add(family, { TransactionCode, by: 'employee', chain: [['supervisor']] });
+  company.approvals.table.length = 0;
+  file('Leave', 'LV/1');
+  file('On Duty', 'OD/1');
   await app.signIn('supervisor');
   const home = app.screen('Tabs2Component');
   await expect(home.getByRole('heading', { name: 'Approvals 2' })).toBeVisible();
   await expect(home.getByRole('button', { name: '1 Leave', exact: true })).toBeVisible();
   await expect(home.getByRole('button', { name: 'Employee Confirmation', exact: true })).toBeHidden();
 
-  company.approvals.add('Missed Punch', { TransactionCode: 'MP/1', by: 'employee', chain: [['supervisor']] });
+  file('Missed Punch', 'MP/1');
   await refresh(page);
   await expect(home.getByRole('heading', { name: 'Approvals 3' })).toBeVisible();
   await expect(home.getByRole('button', { name: '1 Miss Punch' })).toBeVisible();

@@ -3,11 +3,12 @@ import { expect, test } from '../company-test';
 
 const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
 
-test('a missed punch is corrected, approved and reported', async ({ app, company, page }) => {
+test('a missed punch is corrected, approved and reported', async ({ app, company }) => {
   const { employee, supervisor } = company.people;
   const list = app.screen('ApplyMissPunch');
   const form = app.screen('ApplyMissPunchDetail');
-  await app.signIn('employee', 'ApplyMissPunch');
+  await app.signIn('employee');
+  await app.screen('Tabs2Component').getByRole('button', { name: '2 Apply Missed Punch' }).click();
   await list.getByText('In : 9:12 AM').click();
   await app.pick(form, 'Out Time', '18:05');
   await app.select(form, 'Select Reason', 'Forgot to Punch');

@@ -1,5 +1,4 @@
 import { Component, computed, effect, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import {
   AbstractControl,
   FormControl,
@@ -13,7 +12,6 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { map } from 'rxjs';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../constants/identifiers';
 import { CANCEL, ERROR_MESSAGE, LARGER_FROM_DATE, OK, PLEASE_WAIT } from '../../constants/texts/common';
 import {
@@ -41,6 +39,7 @@ import { AppIcon } from '../../shared/app-icon';
 import { CardList } from '../../shared/card-list';
 import { ChoiceField } from '../../shared/choice-field';
 import { DateField } from '../../shared/date-field';
+import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
@@ -116,13 +115,7 @@ export default class APPLYLEAVEPage implements OnInit {
     leaveReasonRemark: new FormControl<string | null>(null),
     otherReason: new FormControl<string | null>(null),
   });
-  protected readonly entered = toSignal(
-    this.applyLeaveGroup.valueChanges.pipe(map(() => this.applyLeaveGroup.getRawValue())),
-    { initialValue: this.applyLeaveGroup.getRawValue() },
-  );
-  private readonly isValid = toSignal(
-    this.applyLeaveGroup.statusChanges.pipe(map((status) => status === 'VALID')),
-  );
+  protected readonly entered = entered(this.applyLeaveGroup);
 
   protected readonly totalDays = computed(() => leaveDays(this.entered()));
   private readonly chosenType = computed(() =>
@@ -135,7 +128,6 @@ export default class APPLYLEAVEPage implements OnInit {
     this.leaveReasonType()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   protected readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
-  protected readonly mayApply = computed(() => this.isValid() && !this.isCheckingBalance());
 
   constructor() {
     const { fromHalf, toHalf, leaveNameId } = this.applyLeaveGroup.controls;

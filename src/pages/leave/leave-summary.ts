@@ -11,6 +11,7 @@ import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/
 import { dateText } from '../../shared/format';
 import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { APPROVAL_STATES } from './approval-states';
 
 interface LeaveReportRow {
   EmployeeName: string;
@@ -58,12 +59,7 @@ export default class LEAVESUMMARYPage implements OnInit {
     ...reportCriteria(this.screen.user().EmployeeID).controls,
     statusID: this.statusID,
   });
-  protected readonly leaveStatus = [
-    { value: 0, label: 'All' },
-    { value: 2, label: 'Awaiting Approval' },
-    { value: 3, label: 'Approved' },
-    { value: 4, label: 'Disapproved' },
-  ];
+  protected readonly leaveStatus = APPROVAL_STATES;
   protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly leaveReport = signal<LeaveReportRow[]>([]);
 

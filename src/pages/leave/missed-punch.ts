@@ -153,7 +153,10 @@ export function timeOf(moment: string | null | undefined): string {
 }
 
 /** When the employee came, as a date-time; as it was recorded, unless he changed it. */
-export const cameAt = ({ MarkinTime, AttDate }: MissedPunchRow, inTime: string) =>
+export const cameAt = (
+  { MarkinTime, AttDate }: Pick<MissedPunchRow, 'MarkinTime' | 'AttDate'>,
+  inTime: string,
+) =>
   MarkinTime && timeOf(MarkinTime) === inTime ? MarkinTime : `${dayOf(MarkinTime ?? AttDate)}T${inTime}:00`;
 
 /** The one punch of the day. */

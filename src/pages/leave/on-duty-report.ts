@@ -11,6 +11,7 @@ import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/
 import { dateText } from '../../shared/format';
 import { Cells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { APPROVAL_STATES } from './approval-states';
 
 interface OnDutyReportRow {
   FullName: string;
@@ -32,12 +33,7 @@ export default class ONDUTYREPORTPage implements OnInit {
 
   protected readonly onDutyreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly chosenStatus = new FormControl<number | null>(null);
-  protected readonly status = [
-    { value: 0, label: 'All' },
-    { value: 2, label: 'Awaiting Approval' },
-    { value: 3, label: 'Approved' },
-    { value: 4, label: 'Disapproved' },
-  ];
+  protected readonly status = APPROVAL_STATES;
   protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly onDutyReports = signal<OnDutyReportRow[]>([]);
 
