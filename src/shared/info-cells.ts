@@ -62,7 +62,7 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
           @if (cell.icon) {
             <app-icon [name]="cell.icon" />
           }
-          <span>
+          <span [class.number]="isNumber(cell.text)">
             @if (cell.label) {
               <b>{{ cell.label }}</b>
             }
@@ -81,6 +81,9 @@ export class InfoCells {
   readonly cells = input.required<Cells>();
 
   protected readonly shown = computed(() => this.cells().filter((cell): cell is Cell => !!cell));
+
+  /** Numbers and amounts, which read wrongly in two pieces. */
+  protected readonly isNumber = (text: Cell['text']) => /^[₹ \d.,-]+$/.test(String(text));
 
   /** The link alone reacts, not the card around it. */
   protected follow(event: Event, cell: Cell) {

@@ -5,7 +5,7 @@ import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSteps } from '../../shared/approval-steps';
 import { DecisionFooter } from '../../shared/decision-footer';
 import { FoldSection } from '../../shared/fold-section';
-import { currency, dateText } from '../../shared/format';
+import { currency, dateText, words } from '../../shared/format';
 import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { itemRows } from './item-rows';
@@ -84,7 +84,7 @@ export default class purchaseBillApprovalDetail implements OnInit {
     // Without a quantity this is no number, which no amount shows.
     const taxPerUnit = item.TaxAmount / item.Quantity;
     return [
-      { width: 12, icon: 'cube', text: `${item.ProductName} - ${item.Quantity}`, tone: 'strong' },
+      { width: 12, icon: 'cube', text: words(item.ProductName, '-', item.Quantity), tone: 'strong' },
       { width: 12, icon: 'albums', text: item.Specification },
       { icon: 'pricetag', text: currency(rate) },
       { icon: 'add', text: currency(taxPerUnit) },

@@ -9,6 +9,7 @@ import {
   LOADINGWOAPPROVALS,
 } from '../../constants/texts/procurement-approvals';
 import { UserContext } from '../../core/records';
+import { isZero } from '../../core/reply';
 import { to } from '../../core/screens';
 import { SubContractorService } from '../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
@@ -107,8 +108,8 @@ export function workOrders() {
 }
 
 function amountText(amount: number) {
-  if (amount > 0) return currency(amount);
-  return Number(amount) === 0 ? 'Rate Contract' : '';
+  if (isZero(amount)) return 'Rate Contract';
+  return amount > 0 ? currency(amount) : '';
 }
 
 const stepWithReference = (step: AuditTrailEntry): Cells => [
