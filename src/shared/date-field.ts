@@ -78,10 +78,9 @@ export class DateField extends Field<string> {
     return moment.slice(from, to);
   }
 
-  /** The kit and the formats read a time only behind a date. */
+  /** The kit and the formats read a time only behind a date, and compare it only with times of the same. */
   private moment(value: string | null | undefined): string | undefined {
-    return value && this.kind() === 'time' && !value.includes('T')
-      ? `2000-01-01T${value}`
-      : value || undefined;
+    if (!value) return undefined;
+    return this.kind() === 'time' ? `2000-01-01T${value.split('T').at(-1)}` : value;
   }
 }
