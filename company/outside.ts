@@ -1,7 +1,7 @@
-import { calls, plain } from './calls';
+import { calls } from './calls';
 import { serverTime } from './clock';
 
-/** The two services outside the company that the app asks. */
+/** The service outside the company that the app asks. */
 export const outside = calls({
   'GET /outside/quotes/qod.json': () => ({
     contents: {
@@ -14,6 +14,4 @@ export const outside = calls({
       ],
     },
   }),
-  'GET /outside/numbers/{month}/{day}/date': ({ args }) =>
-    plain(`Day ${args.day} of month ${args.month} is a day on which something was built.`),
 });

@@ -44,9 +44,9 @@ export class MyApp {
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
 
-    void statusBar.setBackground('#000');
+    void statusBar.setBackground('#000000');
     void platform.ready().then(() => {
-      void statusBar.useDefaultStyle();
+      void statusBar.useLightText();
       this.topics.handlePushes();
     });
     inject(DeviceBackButton).setUsualAction(() => this.goBack());
@@ -78,8 +78,10 @@ export class MyApp {
   private async openModal() {
     const latest = firstRow<VersionRow>(await this.commonService.getLatestAppVersion());
     if (!latest) return;
-    const isNewer = String(latest.ANDROIDVERSION) !== APP_VERSION && isZero(latest.Maintainenace);
-    if (isNewer || isOne(latest.Maintainenace)) this.navigation.setRoot('UpdateModal', { appData: latest });
+    const isAnother = String(latest.ANDROIDVERSION) !== APP_VERSION;
+    // The update screen has nothing to say, and no way out, where the answer leaves maintenance open.
+    if (isOne(latest.Maintainenace) || (isAnother && isZero(latest.Maintainenace)))
+      this.navigation.setRoot('UpdateModal', { appData: latest });
   }
 
   /** Asks the server whether the stored user is still the same, and signs him out if not. */

@@ -29,6 +29,5 @@ export const PUSH_SERVICE = {
   senderNumber: '0000000000',
 };
 
-/** Outside web services. The sample company plays them under its own address. */
+/** The quote of the day, from a web service outside the company. The sample company plays it under its own address. */
 export const QUOTE_SERVICE = SAMPLE_COMPANY ? '/outside/quotes/' : 'https://quotes.example.com/';
-export const NUMBER_FACTS_SERVICE = SAMPLE_COMPANY ? '/outside/numbers/' : 'https://numbers.example.com/';

@@ -40,10 +40,10 @@ export class ServerClient {
     return this.send('fails', path, { method: 'POST', body: form });
   }
 
-  /** Reads from a web service outside the company; the reply may be plain text. */
+  /** Reads from a web service outside the company; a failure comes as the reply. */
   async outside(address: string, path: Path): Promise<unknown> {
     try {
-      return parseOrText((await this.exchange(address + path.text, GET)).body);
+      return parse(await this.exchange(address + path.text, GET));
     } catch (failure) {
       return failure;
     }

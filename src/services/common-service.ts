@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { NUMBER_FACTS_SERVICE, QUOTE_SERVICE } from '../constants/settings';
+import { QUOTE_SERVICE } from '../constants/settings';
 import { path, remarksInPath } from '../core/path';
 import { Flag } from '../core/records';
 import { ServerClient } from '../core/server-client';
@@ -63,10 +63,6 @@ export class CommonService {
 
   getThoughtOfTheDay() {
     return this.server.outside(QUOTE_SERVICE, path`qod.json`);
-  }
-
-  getDateFact(date: Date) {
-    return this.server.outside(NUMBER_FACTS_SERVICE, path`${date.getMonth() + 1}/${date.getDate()}/date`);
   }
 
   getEntityId(pageName: string) {

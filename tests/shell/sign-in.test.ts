@@ -44,6 +44,18 @@ test('the phone keeps the record with a digest of the password, and the rights',
   }
 });
 
+test('a user without a wing leaves no rights to whoever signs in next', async ({ page, app, company }) => {
+  const modulePages = () => page.evaluate(() => localStorage.getItem('permissionModulePages'));
+  company.people.withoutWing.rights = company.people.approver.rights;
+  await app.open();
+  await app.logIn('vikram');
+  await expect.poll(modulePages).toBeTruthy();
+
+  await app.logIn('imran');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  expect(await modulePages()).toBeNull();
+});
+
 test('who signed in earlier starts at home and stays there', async ({ app, company }) => {
   await app.signIn('approver');
   await expect(app.screen('Tabs1Component')).toBeVisible();

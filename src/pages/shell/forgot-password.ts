@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { close, person } from 'ionicons/icons';
-import { OSKRA_LOGO } from '../../constants/images';
 import { screenScope } from '../../core/screen-scope';
 import { LoginService } from '../../services/login-service';
 
@@ -21,16 +20,18 @@ export default class ForgotPassword {
   private readonly screen = screenScope('ForgotPassword');
 
   protected readonly icons = { close, person };
-  protected readonly logo = OSKRA_LOGO;
   protected readonly userName = new FormControl('', { nonNullable: true, validators: Validators.required });
 
   protected readonly forgotPassword = this.screen.oneAtATime(async () => {
-    const answer = await this.loginService.forgotPassword({
-      UserName: this.userName.value,
-      Password: null,
-      PlayerId: null,
-      PostToken: null,
-    });
+    const answer = await this.screen.overlays.withOverlay(
+      null,
+      this.loginService.forgotPassword({
+        UserName: this.userName.value,
+        Password: null,
+        PlayerId: null,
+        PostToken: null,
+      }),
+    );
     this.screen.toast(answer);
     this.closeModal();
   });

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { close } from 'ionicons/icons';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { screenScope } from '../../core/screen-scope';
 
 /** One picture over the whole screen. */
@@ -13,7 +14,11 @@ import { screenScope } from '../../core/screen-scope';
     @if (state() === 'loading') {
       <ion-spinner color="light" />
     }
-    <img [src]="imageData()" alt="Photo" (load)="state.set('shown')" (error)="state.set('failed')" />
+    @if (state() === 'failed') {
+      <p>{{ failure }}</p>
+    } @else {
+      <img [src]="imageData()" alt="Photo" (load)="state.set('shown')" (error)="state.set('failed')" />
+    }
     <ion-button class="close" fill="clear" aria-label="Close" (click)="closeModal()">
       <ion-icon slot="icon-only" [icon]="icons.close" />
     </ion-button>
@@ -27,6 +32,7 @@ export default class ImageModal {
   readonly imageData = input.required<string>();
 
   protected readonly icons = { close };
+  protected readonly failure = ERROR_MESSAGE;
   protected readonly state = signal<'loading' | 'shown' | 'failed'>('loading');
 
   protected closeModal() {

@@ -10,7 +10,7 @@ import { LocalStore } from '../../core/local-store';
 import { UserContext } from '../../core/records';
 import { ErrorReply } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
-import { homeOf } from '../../core/session';
+import { homeOf, Session } from '../../core/session';
 import { LoginService, userIn } from '../../services/login-service';
 
 /** Where a user signs in. */
@@ -22,6 +22,7 @@ import { LoginService, userIn } from '../../services/login-service';
 })
 export default class LoginPagePage {
   private readonly loginService = inject(LoginService);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
   private readonly screen = screenScope('LoginPagePage');
 
@@ -70,6 +71,8 @@ export default class LoginPagePage {
   });
 
   private signIn(user: UserContext, { passwordChangeDue }: { passwordChangeDue: boolean }) {
+    // A user without a home screen never signed out: his rights are not for the next one.
+    this.session.end();
     void this.loginService.refreshUserPermission(user.UserID);
     this.loginService.saveUserToLocal(user);
     this.store.set('passwordChangeDue', passwordChangeDue);

@@ -33,7 +33,7 @@ export default class NotificationComponent implements OnInit {
   protected readonly updateNotificationLog = this.screen.oneAtATime(async () => {
     const marked = this.markAsRead();
     this.screen.publish('loadNotificationCount');
-    await marked.catch(() => undefined);
+    await this.screen.overlays.withOverlay(null, marked).catch(() => undefined);
     this.screen.closeSelf();
   });
 

@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { close } from 'ionicons/icons';
-import { OSKRA_LOGO } from '../../constants/images';
 import { isOne, isZero } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { Session } from '../../core/session';
@@ -25,7 +24,6 @@ export default class UpdateModal {
   readonly appData = input<VersionRow>();
 
   protected readonly icons = { close };
-  protected readonly logo = OSKRA_LOGO;
   protected readonly maintenance = computed(() => isOne(this.appData()?.Maintainenace));
   protected readonly update = computed(() => isZero(this.appData()?.Maintainenace));
   protected readonly optional = computed(() => this.update() && isZero(this.appData()?.UpdateComplusory));

@@ -1,7 +1,6 @@
 import { Component, inject, OnInit, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { OSKRA_LOGO } from '../../constants/images';
 import { table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { DashBoardService, HrmsApprovalCounts } from '../../services/dashboard-service';
@@ -20,11 +19,9 @@ export default class WelcomeModalPage implements OnInit {
   private readonly erpDashboardService = inject(ERPDashBoardService);
   protected readonly screen = screenScope('WelcomeModalPage');
 
-  protected readonly logo = OSKRA_LOGO;
   protected readonly greeting = greetingMessage(new Date());
   protected readonly totalERPApprovalCounts = signal(0);
   protected readonly totalHRMSApprovalCounts = signal(0);
-  protected readonly counting = signal(true);
 
   ngOnInit() {
     void this.getApprovalCount();
@@ -48,9 +45,11 @@ export default class WelcomeModalPage implements OnInit {
   }
 
   private async getHRMSApprovalCount() {
-    const reply = await this.dashboardService.getApprovalCount(this.screen.user().UserID);
+    const reply = await this.screen.overlays.withOverlay(
+      null,
+      this.dashboardService.getApprovalCount(this.screen.user().UserID),
+    );
     this.screen.after(3000, () => this.screen.closeSelf());
-    this.counting.set(false);
     const counts = table<HrmsApprovalCounts>(reply)?.[0];
     if (!counts) return;
     this.totalHRMSApprovalCounts.set(counts.OnDutyCount + counts.MissedPunchCount + counts.leavecount);
