@@ -1,4 +1,4 @@
-// Made by scripts/icons.mjs
+/** The icons of lists and cards. After adding one: `node scripts/icons.mjs`. */
 export type IconName =
   | 'add'
   | 'add-circle'
