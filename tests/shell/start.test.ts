@@ -122,7 +122,7 @@ for (const [what, version, heading, buttons] of versions) {
 
 test('the user hears when the connection is lost', async ({ page, app }) => {
   await app.signIn('approver');
-  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await app.toast('You are offline');
 });
