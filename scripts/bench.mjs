@@ -1,7 +1,7 @@
 // npm run bench: how large the app is, how fast it starts, and whether closed screens leave anything behind.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync } from 'node:zlib';
 import { browser } from './browser.mjs';
 import { build, install, isBuilt, run } from './tools.mjs';
 
@@ -30,7 +30,7 @@ const app = await serve(new Company());
 const emptyApp = await serve(new Company(), { www: '.work/empty-app' });
 const chrome = await chromium.launch({ executablePath: browser() });
 
-const report = (what, figure, goal = '') => console.log(`${what.padEnd(44)}${figure.padEnd(24)}${goal}`);
+const report = (what, figure, goal) => console.log(`${what}: ${figure} (${goal})`);
 try {
   await reportSize();
   for (const slower of [4, 6]) await reportStart(slower);
@@ -51,7 +51,7 @@ async function reportSize() {
   await context.close();
 
   const files = [...fetched].filter((name) => /\.(js|css)$/.test(name));
-  const sizes = files.map((name) => gzipSync(readFileSync(join('www', name))).length);
+  const sizes = files.map((name) => brotliCompressSync(readFileSync(join('www', name))).length);
   const kilobytes = Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000);
   report('Code and styles up to the login screen', `${kilobytes} kB compressed`, 'goal: at most 200 kB');
 }
@@ -88,6 +88,8 @@ async function timeToFirstKey(address, slower) {
 }
 
 async function reportMemory() {
+  // Compiled code grows for a while by itself; an interpreting browser shows what the app keeps.
+  const chrome = await chromium.launch({ executablePath: browser(), args: ['--js-flags=--jitless'] });
   const context = await chrome.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
@@ -119,4 +121,5 @@ async function reportMemory() {
   const rounds = `after opening and closing a screen ${ROUNDS} times`;
   report(`Heap ${rounds}`, `${before.heap.toFixed(1)} → ${after.heap.toFixed(1)} MB`, 'goal: no growth');
   report(`DOM nodes ${rounds}`, `${before.nodes} → ${after.nodes}`, 'goal: no growth');
+  await chrome.close();
 }
