@@ -1,4 +1,8 @@
 import { Component, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonInput } from '@ionic/angular/ion-input';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { ERROR_MESSAGE, PLEASE_WAIT } from '../../constants/texts/common';
@@ -7,7 +11,10 @@ import { latestFirst } from '../../core/dates';
 import { firstList, isNothing } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { LeaveService, MyLeaveRow } from '../../services/leave-service';
+import { AppIcon } from '../../shared/app-icon';
 import { CardList } from '../../shared/card-list';
+import { ChoiceField } from '../../shared/choice-field';
+import { DateField } from '../../shared/date-field';
 import { dateText } from '../../shared/format';
 import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
@@ -16,30 +23,31 @@ import { LeaveForm } from './leave-form';
 /** Where an employee applies for leave and sees what became of earlier applications. */
 @Component({
   selector: 'page-applyLeave',
-  imports: [CardList, IonSegment, IonSegmentButton, LeaveForm, ScreenFrame],
-  template: `
-    <screen-frame title="Apply Leave">
-      <ion-segment ngProjectAs="[fixed]" [value]="categories()">
-        <ion-segment-button value="apply" (click)="categories.set('apply')">Apply</ion-segment-button>
-        <ion-segment-button value="view" (click)="categories.set('view'); intializeListOfLeaves()">
-          View
-        </ion-segment-button>
-      </ion-segment>
-
-      <leave-form [hidden]="categories() === 'view'" [screen]="screen" />
-      @if (categories() === 'view') {
-        <card-list [rows]="listOfMyLeaves()" [card]="card" />
-      }
-    </screen-frame>
-  `,
+  imports: [
+    AppIcon,
+    CardList,
+    ChoiceField,
+    DateField,
+    IonButton,
+    IonCheckbox,
+    IonInput,
+    IonSegment,
+    IonSegmentButton,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
+  templateUrl: './apply-leave.html',
+  styleUrl: './apply-leave.css',
 })
 export default class APPLYLEAVEPage implements OnInit {
   private readonly leaveService = inject(LeaveService);
-  protected readonly screen = screenScope('APPLYLEAVEPage');
+  private readonly screen = screenScope('APPLYLEAVEPage');
 
   /** The segment to begin with. */
   readonly value = input<'apply' | 'view' | undefined>();
 
+  /** Keeps what was entered while the other segment is shown. */
+  protected readonly form = new LeaveForm(this.screen);
   protected readonly categories = linkedSignal(() => this.value() || 'apply');
   protected readonly listOfMyLeaves = signal<MyLeaveRow[] | undefined>(undefined);
 

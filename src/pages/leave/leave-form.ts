@@ -1,15 +1,5 @@
-import { Component, computed, effect, inject, input, OnInit, signal } from '@angular/core';
-import {
-  AbstractControl,
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  ValidatorFn,
-  Validators,
-} from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
+import { computed, effect, inject, signal } from '@angular/core';
+import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../constants/identifiers';
 import { CANCEL, LARGER_FROM_DATE, OK } from '../../constants/texts/common';
 import {
@@ -25,9 +15,6 @@ import { ScreenScope } from '../../core/screen-scope';
 import { DeviceFileChooser } from '../../device/file-chooser';
 import { CommonService } from '../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../services/leave-service';
-import { AppIcon } from '../../shared/app-icon';
-import { ChoiceField } from '../../shared/choice-field';
-import { DateField } from '../../shared/date-field';
 import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { StaffApplication } from '../../shared/staff-application';
@@ -49,13 +36,7 @@ const REASONS_FOR_LONG_LEAVES = [1472, 1473];
 const LONGEST_PAID_LEAVE = 12;
 
 /** An application for leave: its days, a type whose balance holds them, the reason, a document if there is one. */
-@Component({
-  selector: 'leave-form',
-  imports: [AppIcon, ChoiceField, DateField, IonButton, IonCheckbox, IonInput, ReactiveFormsModule],
-  templateUrl: './leave-form.html',
-  styleUrl: './leave-form.css',
-})
-export class LeaveForm implements OnInit {
+export class LeaveForm {
   private readonly application = inject(StaffApplication);
   private readonly chooser = inject(DeviceFileChooser);
   private readonly commonService = inject(CommonService);
@@ -63,9 +44,7 @@ export class LeaveForm implements OnInit {
   private readonly uploads = inject(Uploads);
   private readonly applicationDate = new Date().toISOString();
 
-  readonly screen = input.required<ScreenScope>();
-
-  protected readonly applyLeaveGroup = new FormGroup({
+  readonly applyLeaveGroup = new FormGroup({
     fromDate: text(Validators.required),
     toDate: text(Validators.required),
     fromHalf: new FormControl(false, { nonNullable: true }),
@@ -76,30 +55,30 @@ export class LeaveForm implements OnInit {
     leaveReasonRemark: new FormControl<string | null>(null),
     otherReason: new FormControl<string | null>(null),
   });
-  protected readonly entered = entered(this.applyLeaveGroup);
-  protected readonly document = signal<UploadReply | undefined>(undefined);
-  protected readonly leaveBalance = signal<number | undefined>(undefined);
+  readonly entered = entered(this.applyLeaveGroup);
+  readonly leaveBalance = signal<number | undefined>(undefined);
+  readonly document = signal<UploadReply | undefined>(undefined);
+  /** Set when the form was submitted without a remark. */
+  readonly SHOW_ALERT = signal(false);
   private readonly balanceRequest = signal<Promise<unknown> | undefined>(undefined);
   private readonly leaveType = signal<LeaveTypeRow[] | undefined>(undefined);
   private readonly leaveReasonType = signal<LeaveReasonRow[] | undefined>(undefined);
   private manager?: ManagerRow;
-  /** Set when the form was submitted without a remark. */
-  protected readonly SHOW_ALERT = signal(false);
 
-  protected readonly totalDays = computed(() => leaveDays(this.entered()));
-  protected readonly types = computed(() =>
+  readonly totalDays = computed(() => leaveDays(this.entered()));
+  readonly types = computed(() =>
     this.leaveType()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
   );
-  protected readonly reasons = computed(() =>
+  readonly reasons = computed(() =>
     this.leaveReasonType()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   private readonly chosenType = computed(() =>
     this.leaveType()?.find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
   );
-  protected readonly isCheckingBalance = computed(() => !!this.balanceRequest());
-  protected readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
+  readonly isCheckingBalance = computed(() => !!this.balanceRequest());
+  readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
-  constructor() {
+  constructor(private readonly screen: ScreenScope) {
     const { fromHalf, toHalf, leaveNameId } = this.applyLeaveGroup.controls;
     effect(() => {
       const hasDays = this.totalDays() > 0;
@@ -108,16 +87,13 @@ export class LeaveForm implements OnInit {
       enable(fromHalf, hasDays && !entered.toHalf);
       enable(toHalf, hasDays && !entered.fromHalf);
     });
-  }
-
-  ngOnInit() {
-    void this.getChoices();
+    this.getChoices();
     void this.getManagerEmployee();
   }
 
   /** Comes whenever one of the two date pickers closes. */
-  protected async calculateTotalDays() {
-    void this.getChoices();
+  async calculateTotalDays() {
+    this.getChoices();
     const { fromDate, toDate } = this.entered();
     if (!fromDate) {
       alert(ENTER_FROM_DATE_FIRST);
@@ -126,7 +102,7 @@ export class LeaveForm implements OnInit {
       return;
     } else {
       if (toDate < fromDate) {
-        this.screen().toast(LARGER_FROM_DATE);
+        this.screen.toast(LARGER_FROM_DATE);
         this.clearDates();
       }
       this.applyLeaveGroup.patchValue({ fromHalf: false, toHalf: false });
@@ -136,25 +112,25 @@ export class LeaveForm implements OnInit {
   }
 
   /** Half a day more may be more than the balance holds. */
-  protected checkHalfDay() {
+  checkHalfDay() {
     if (this.exceedsBalance()) this.refuseType(LESSLEAVEBALANCE);
   }
 
   /** Comes with every choice of a leave type. */
-  protected async getLeaveCode() {
+  async getLeaveCode() {
     this.balanceRequest.set(undefined);
     const type = this.chosenType();
     if (sameId(type?.ID, BIRTHDAY_LEAVE)) this.takeBirthdayLeave();
     else if (type) await this.getLeaveCount(type);
   }
 
-  protected async checkForPolicyRules() {
+  async checkForPolicyRules() {
     const { reason } = this.entered();
     const mayBeLong = REASONS_FOR_LONG_LEAVES.some((id) => sameId(id, reason));
     if (this.totalDays() <= LONGEST_PAID_LEAVE || mayBeLong) return;
 
     const buttons = { no: CANCEL, yes: OK };
-    if (!(await this.screen().overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP, buttons))) {
+    if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP, buttons))) {
       return this.clearDates();
     }
     const unpaid = this.leaveType()?.find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
@@ -163,16 +139,16 @@ export class LeaveForm implements OnInit {
     await this.getLeaveCode();
   }
 
-  protected async upload() {
+  async upload() {
     const file = await this.chooser.choose();
     const stored = file && (await this.uploads.uploadFile(file, path`Leave/UploadLeaveDocument`));
     if (stored) this.document.set(stored);
   }
 
   /** A remark that was typed and erased again counts as one. */
-  protected async applyLeave() {
+  async applyLeave() {
     if (this.entered().leaveReasonRemark === null) return this.SHOW_ALERT.set(true);
-    const isStored = await this.application.submit(this.screen(), {
+    const isStored = await this.application.submit(this.screen, {
       request: 'Leave',
       sending: APPLYING_LEAVE,
       send: async () => {
@@ -182,13 +158,13 @@ export class LeaveForm implements OnInit {
       },
       isDone: (reply) => reply === true,
     });
-    if (isStored) this.screen().open('APPLYLEAVEPage', { value: 'view' });
+    if (isStored) this.screen.open('APPLYLEAVEPage', { value: 'view' });
   }
 
   /** Half a day, when the whole leave is on the birthday. */
   private takeBirthdayLeave() {
     const { fromDate, toDate } = this.entered();
-    const birthday = dateText(this.screen().user().BirthDate, 'MM-dd');
+    const birthday = dateText(this.screen.user().BirthDate, 'MM-dd');
     if (fromDate.slice(5) !== birthday || toDate.slice(5) !== birthday) {
       return this.refuseType('Dates are not matching with your birthdate');
     }
@@ -198,7 +174,7 @@ export class LeaveForm implements OnInit {
 
   /** A balance that arrives after another choice says nothing about it. */
   private async getLeaveCount({ ID, LeaveName }: LeaveTypeRow) {
-    const { EmployeeID } = this.screen().user();
+    const { EmployeeID } = this.screen.user();
     const request = this.leaveService.getLeaveBalance(ID, EmployeeID, this.entered().fromDate);
     this.balanceRequest.set(request);
     const reply = await request;
@@ -217,7 +193,7 @@ export class LeaveForm implements OnInit {
   }
 
   private refuseType(message: string) {
-    this.screen().toast(message);
+    this.screen.toast(message);
     this.clearType();
     this.leaveBalance.set(0);
   }
@@ -232,28 +208,29 @@ export class LeaveForm implements OnInit {
   }
 
   /** Loads what is missing: on a weak signal the first attempt may have failed. */
-  private async getChoices() {
-    await Promise.all([this.getLeaveReason(), this.getLeaveType()]);
+  private getChoices() {
+    if (!this.leaveReasonType()) void this.getLeaveReason();
+    if (!this.leaveType()) void this.getLeaveType();
   }
 
   private async getLeaveReason() {
-    if (this.leaveReasonType()) return;
-    this.leaveReasonType.set(table(await this.leaveService.getLeaveReason()));
+    const reply = await this.leaveService.getLeaveReason();
+    this.leaveReasonType.update((known) => table(reply) ?? known);
   }
 
   private async getLeaveType() {
-    if (this.leaveType()) return;
-    this.leaveType.set(table(await this.leaveService.getLeaveType(this.screen().user().CompanyID)));
+    const reply = await this.leaveService.getLeaveType(this.screen.user().CompanyID);
+    this.leaveType.update((known) => table(reply) ?? known);
   }
 
   private async getManagerEmployee() {
-    const { SupervisorID } = this.screen().user();
+    const { SupervisorID } = this.screen.user();
     this.manager ??= firstRow(await this.commonService.getEmployeeById(SupervisorID));
     return this.manager;
   }
 
   private createLeaveModel(manager: ManagerRow): LeaveRequest {
-    const user = this.screen().user();
+    const user = this.screen.user();
     const form = this.entered();
     const document = this.document();
     return {
