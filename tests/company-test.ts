@@ -113,5 +113,12 @@ export const test = base.extend<Fixtures>({
     await use(address);
     await close();
   },
-  app: async ({ page, company, baseURL }, use) => use(new App(page, company, baseURL!)),
+  app: async ({ page, company, baseURL }, use) => {
+    const errors: string[] = [];
+    page.on('console', (message) => {
+      if (message.text().startsWith('ERROR')) errors.push(message.text());
+    });
+    await use(new App(page, company, baseURL!));
+    expect(errors, 'what the app did not catch').toEqual([]);
+  },
 });

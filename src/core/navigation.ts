@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { Overlays } from './overlays';
@@ -64,7 +64,7 @@ export class Navigation {
   }
 }
 
-type Load = () => Promise<unknown>;
+type Load = () => Promise<Type<unknown>>;
 
 class Stack {
   private last: Promise<unknown> = Promise.resolve();
@@ -77,7 +77,10 @@ class Stack {
     if (this.opening) return false;
     this.opening = true;
     try {
-      return await this.step(async () => this.nav.push((await load()) as never, parameters));
+      return await this.step(async (isDue) => {
+        const screen = await load();
+        return isDue() && this.nav.push(screen, parameters);
+      });
     } finally {
       this.opening = false;
     }
@@ -88,13 +91,13 @@ class Stack {
     const leaving = [...this.nav.children] as HTMLElement[];
     const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));
     takeTaps(false);
-    return this.step(async () => {
+    return this.step(async (isDue) => {
       const screen = await load();
       const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
         'ion-alert, ion-modal, ion-action-sheet, ion-popover',
       );
       await Promise.all([...open].map((overlay) => overlay.dismiss()));
-      return this.nav.setRoot(screen as never, parameters);
+      return isDue() && this.nav.setRoot(screen, parameters);
     }).catch((failure: unknown) => {
       takeTaps(true);
       throw failure;
@@ -114,10 +117,11 @@ class Stack {
     });
   }
 
-  /** Steps that were asked for before the last change of the root are dropped. */
-  private step(work: () => Promise<boolean>): Promise<boolean> {
+  /** Steps that were asked for before the last change of the root are dropped: they are no longer due. */
+  private step(work: (isDue: () => boolean) => Promise<boolean>): Promise<boolean> {
     const root = this.roots;
-    const done = this.last.then(() => root === this.roots && work());
+    const isDue = () => root === this.roots;
+    const done = this.last.then(() => isDue() && work(isDue));
     this.last = done.catch(() => undefined);
     return done;
   }

@@ -15,10 +15,10 @@ test('the summary leads to the bills of each kind, month by month', async ({ app
   await app.signIn('approver', 'SummaryDashBoard');
   const summary = app.screen('SummaryDashBoard');
   await expect(summary.getByRole('button', { name: 'Bill (In Lac)' })).toHaveText([
-    'Quaterly SalesBill (In Lac) ₹ 1,234.50',
-    'Quaterly LabourBill (In Lac) ₹ 0.00',
-    'ExpenseBill (In Lac) ',
-    'Quaterly CompositeBill (In Lac) -₹ 2.01',
+    'Quaterly SalesBill (In Lac)₹ 1,234.50',
+    'Quaterly LabourBill (In Lac)₹ 0.00',
+    'ExpenseBill (In Lac)',
+    'Quaterly CompositeBill (In Lac)-₹ 2.01',
   ]);
 
   await summary.getByRole('button', { name: 'Expense' }).click();
@@ -43,7 +43,7 @@ test('the summary shows the kinds of bills that the user may see', async ({ app,
   company.fail('Common/GetDashBoardStoreNotification', 500);
   await app.signIn('approver', 'SummaryDashBoard');
   const tiles = app.screen('SummaryDashBoard').getByRole('button', { name: 'Bill (In Lac)' });
-  await expect(tiles).toHaveText(['ExpenseBill (In Lac) ']);
+  await expect(tiles).toHaveText(['ExpenseBill (In Lac)']);
 });
 
 for (const { kind, counts, list, details, date } of [
@@ -86,6 +86,10 @@ test('the non-conformities close without data, and stay after another failure', 
   company.fail('Dashboard/GetSiteObservationNCRCountQC', 500, 'The server is being mended');
   await app.signIn('approver', 'OpenQCNCR');
   await expect(app.screen('OpenQCNCR').getByRole('row')).toHaveCount(1);
+
+  company.fail('Dashboard/GetSiteObservationNCRCountQC');
+  await app.open('OpenQCNCR');
+  await app.toast('Something Went Wrong');
 
   company.answer('Dashboard/GetSiteObservationNCRCountQC', []);
   await app.open('OpenQCNCR');
