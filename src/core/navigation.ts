@@ -25,8 +25,8 @@ export class Navigation {
   }
 
   /** Replaces everything on the main stack, open alerts included. */
-  setRoot<N extends ScreenName>(name: N, ...[parameters]: Arguments<N>) {
-    const root = this.built(to(name, ...([parameters] as Arguments<N>)));
+  setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
+    const root = this.built(to(name, ...parameters));
     this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
   }
 

@@ -26,7 +26,8 @@ export interface AuditTrailSettings {
   fetch: () => Promise<unknown>;
   /** Shown until the reply has come; null for none. */
   overlay?: string | null;
-  entry?: (step: AuditTrailEntry) => Cells;
+  /** The card of a step. */
+  entry: (step: AuditTrailEntry) => Cells;
 }
 
 /** Who received a transaction when, who decided on it, and how. */
@@ -40,7 +41,7 @@ export class AuditTrailView implements OnInit {
   readonly screen = input.required<ScreenScope>();
   readonly settings = input.required<AuditTrailSettings>();
 
-  protected readonly card = (step: AuditTrailEntry) => (this.settings().entry ?? actionFirst)(step);
+  protected readonly card = (step: AuditTrailEntry) => this.settings().entry(step);
   protected readonly entries = signal<AuditTrailEntry[] | undefined>(undefined);
 
   async ngOnInit() {
@@ -56,8 +57,12 @@ export class AuditTrailView implements OnInit {
   }
 }
 
-/** How a step ended. */
-export const actionCell = ({ Action }: AuditTrailEntry): Cell | undefined => statusCell(Action);
+/** The number, the date and the creator of a transaction, above its history. */
+export const trailHeader = (number: string, date: string, creator: string): Cells => [
+  { icon: 'barcode', text: number },
+  { icon: 'calendar', text: dateText(date) },
+  { width: 12, icon: 'person', text: creator },
+];
 
 /** Who had the transaction, and since when. */
 export const receivedCells = (entry: AuditTrailEntry): Cell[] => [
@@ -73,10 +78,18 @@ export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry): Cell | undefine
 export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
   Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
 
-/** A step as most histories show it: how it ended, then when. */
+/** A step that tells first when it ended, then how. */
+export const dateFirst = (step: AuditTrailEntry): Cells => [
+  ...receivedCells(step),
+  actionedOnCell(step),
+  statusCell(step.Action),
+  remarksCell(step),
+];
+
+/** A step that tells first how it ended, then when. */
 export const actionFirst = (step: AuditTrailEntry): Cells => [
   ...receivedCells(step),
-  actionCell(step) ?? {},
+  statusCell(step.Action) ?? {},
   actionedOnCell(step),
   remarksCell(step),
 ];
@@ -88,7 +101,7 @@ export const stepCells = (step: AuditTrailEntry): Cells =>
         { width: 7, icon: 'person', text: step.ActionedBy },
         { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
         step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
-        { width: 5, ...actionCell(step) },
+        { width: 5, ...statusCell(step.Action) },
         step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
       ]
     : [];
