@@ -1,3 +1,4 @@
+import { APP_VERSION } from '../src/constants/settings';
 import { calls, refuse } from './calls';
 import type { Company } from './company';
 import { fullName } from './people';
@@ -61,7 +62,7 @@ export const signIn = calls({
   'POST User/InsAppUserLog': () => 1,
   'GET User/LogoutUserByUserID/{userId}': () => 'Logged Out Successfully',
   'GET Common/GetLatestAppVersion/': () => [
-    { ANDROIDVERSION: '2.0.4', Maintainenace: false, UpdateComplusory: false },
+    { ANDROIDVERSION: APP_VERSION, Maintainenace: false, UpdateComplusory: false },
   ],
 });
 

@@ -56,6 +56,8 @@ export class App {
   async pick(screen: Locator, label: string, value: string): Promise<void> {
     await screen.locator('date-field').filter({ hasText: label }).click();
     const picker = this.page.locator('ion-datetime');
+    // Until then the picker still takes the form's value over the one set here.
+    await expect(picker).toContainClass('datetime-ready');
     await picker.evaluate(
       (element, moment) => (element as HTMLElement & Components.IonDatetime).reset(moment),
       value.includes(':') ? `2000-01-01T${value}` : value,
@@ -111,5 +113,12 @@ export const test = base.extend<Fixtures>({
     await use(address);
     await close();
   },
-  app: async ({ page, company, baseURL }, use) => use(new App(page, company, baseURL!)),
+  app: async ({ page, company, baseURL }, use) => {
+    const errors: string[] = [];
+    page.on('console', (message) => {
+      if (message.text().startsWith('ERROR')) errors.push(message.text());
+    });
+    await use(new App(page, company, baseURL!));
+    expect(errors, 'what the app did not catch').toEqual([]);
+  },
 });

@@ -4,7 +4,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { Platform } from '@ionic/angular/platform';
 import { APP_VERSION, SAMPLE_COMPANY } from '../constants/settings';
 import { EventBus } from '../core/event-bus';
-import { LocalStore } from '../core/local-store';
+import { LocalStore, StoredKey, StoredValues } from '../core/local-store';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
 import { ErrorReply, firstRow, isOne, isZero, list, sameId, table } from '../core/reply';
@@ -41,6 +41,7 @@ export class MyApp {
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   constructor() {
+    this.navigation.prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
 
@@ -113,7 +114,7 @@ export class MyApp {
     this.navigation.setRoot('LoginPagePage');
   }
 
-  /** The lists that forms look names up in, some of them the user's own. A failed request keeps the old list. */
+  /** The lists that forms look names up in, some of them the user's own. An answer without a list keeps the old one. */
   private refreshLookUpLists() {
     void this.saveProducts();
     void this.saveProductsForMRIS(this.session.user()?.UserID ?? 0);
@@ -121,29 +122,25 @@ export class MyApp {
   }
 
   private async saveProducts() {
-    const products = table<never>(await this.storeService.getProductForSearch());
-    if (products) this.store.set('ProductsForSearch', products);
+    this.keep('ProductsForSearch', table(await this.storeService.getProductForSearch()));
   }
 
   private async saveProductsForMRIS(userId: number) {
     const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
     if (!sameId(this.session.user()?.UserID ?? 0, userId)) return;
-    const refresh = (
-      key: 'ProductsForMRIS' | 'localItems' | 'localParties' | 'localEmployees',
-      name: string,
-    ) => {
-      const rows = table<never>(reply, name);
-      if (rows) this.store.set(key, rows);
-    };
-    refresh('ProductsForMRIS', 'Table');
-    refresh('localItems', 'Table1');
-    refresh('localParties', 'Table3');
-    refresh('localEmployees', 'Table2');
+    this.keep('ProductsForMRIS', table(reply));
+    this.keep('localItems', table(reply, 'Table1'));
+    this.keep('localParties', table(reply, 'Table3'));
+    this.keep('localEmployees', table(reply, 'Table2'));
   }
 
   private async getPartyForLabourSlip() {
-    const parties = list<never>(await this.labourService.getPartyForLabourSlip('0').catch(() => undefined));
-    if (parties) this.store.set('PartyForLabourSlip', parties);
+    const reply = await this.labourService.getPartyForLabourSlip('0').catch(() => undefined);
+    this.keep('PartyForLabourSlip', list(reply));
+  }
+
+  private keep<K extends StoredKey>(key: K, rows: StoredValues[K] | undefined) {
+    if (rows) this.store.set(key, rows);
   }
 
   private checkInternetConnectivity() {

@@ -76,7 +76,6 @@ const screens = {
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
-  | 'ProfilePage'
   | 'ActivityTimesheet'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'

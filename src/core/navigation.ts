@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { Overlays } from './overlays';
@@ -18,6 +18,11 @@ export class Navigation {
     this.main = this.stackOf(element);
   }
 
+  /** Fetches a screen's code ahead of its opening. */
+  prepare(name: ScreenName) {
+    this.load(name).catch(() => undefined); // opening it will tell
+  }
+
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open(destination: Destination, stack?: NavElement | null) {
     const { name, parameters } = this.built(destination);
@@ -25,8 +30,8 @@ export class Navigation {
   }
 
   /** Replaces everything on the main stack, open alerts included. */
-  setRoot<N extends ScreenName>(name: N, ...[parameters]: Arguments<N>) {
-    const root = this.built(to(name, ...([parameters] as Arguments<N>)));
+  setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
+    const root = this.built(to(name, ...parameters));
     this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
   }
 
@@ -64,7 +69,7 @@ export class Navigation {
   }
 }
 
-type Load = () => Promise<unknown>;
+type Load = () => Promise<Type<unknown>>;
 
 class Stack {
   private last: Promise<unknown> = Promise.resolve();
@@ -77,7 +82,10 @@ class Stack {
     if (this.opening) return false;
     this.opening = true;
     try {
-      return await this.step(async () => this.nav.push((await load()) as never, parameters));
+      return await this.step(async (isDue) => {
+        const screen = await load();
+        return isDue() && this.nav.push(screen, parameters);
+      });
     } finally {
       this.opening = false;
     }
@@ -88,13 +96,13 @@ class Stack {
     const leaving = [...this.nav.children] as HTMLElement[];
     const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));
     takeTaps(false);
-    return this.step(async () => {
+    return this.step(async (isDue) => {
       const screen = await load();
       const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
         'ion-alert, ion-modal, ion-action-sheet, ion-popover',
       );
       await Promise.all([...open].map((overlay) => overlay.dismiss()));
-      return this.nav.setRoot(screen as never, parameters);
+      return isDue() && this.nav.setRoot(screen, parameters);
     }).catch((failure: unknown) => {
       takeTaps(true);
       throw failure;
@@ -114,10 +122,11 @@ class Stack {
     });
   }
 
-  /** Steps that were asked for before the last change of the root are dropped. */
-  private step(work: () => Promise<boolean>): Promise<boolean> {
+  /** Steps that were asked for before the last change of the root are dropped: they are no longer due. */
+  private step(work: (isDue: () => boolean) => Promise<boolean>): Promise<boolean> {
     const root = this.roots;
-    const done = this.last.then(() => root === this.roots && work());
+    const isDue = () => root === this.roots;
+    const done = this.last.then(() => isDue() && work(isDue));
     this.last = done.catch(() => undefined);
     return done;
   }

@@ -29,6 +29,7 @@ describe('readers of replies', () => {
     [new ErrorReply(404, 'User Not Found'), 'User Not Found'],
     [0, '0'],
     ['  ', undefined],
+    [new ErrorReply(502, '<html><h1>Bad Gateway</h1></html>'), undefined],
     [new ErrorReply(0), undefined],
     [failure, undefined],
     [{ Message: 'An error has occurred.' }, undefined],

@@ -49,10 +49,10 @@ export const firstRow = <Row>(reply: unknown): Row | undefined => {
   return isRecord(row) ? (row as Row) : undefined;
 };
 
-/** The text that a reply or a failure holds for the user, if any. */
+/** The text that a reply or a failure holds for the user, if any. A web server's error page is none. */
 export function textOf(reply: unknown): string | undefined {
   if (reply instanceof ErrorReply) return textOf(reply.error);
-  if (typeof reply === 'string') return reply.trim() ? reply : undefined;
+  if (typeof reply === 'string') return /^\s*(<|$)/.test(reply) ? undefined : reply;
   return typeof reply === 'number' || typeof reply === 'boolean' ? String(reply) : undefined;
 }
 

@@ -23,6 +23,7 @@ export function screenScope(name: ScreenName) {
   const navigation = inject(Navigation);
   const overlays = inject(Overlays);
   const session = inject(Session);
+  const opener = session.user();
 
   element.dataset['screen'] = name;
   const go = (destination: Destination) => {
@@ -36,8 +37,8 @@ export function screenScope(name: ScreenName) {
     /** False once the screen has closed; replies may still arrive. */
     isOpen: () => !destroyed.destroyed,
 
-    /** The signed-in user. Screens behind the sign-in always have one. */
-    user: () => session.user() as UserContext,
+    /** The signed-in user; on a screen that a sign-out is about to close, still the one who opened it. */
+    user: () => (session.user() ?? opener) as UserContext,
 
     /** Shows the server's text where the reply or failure holds one; a text is shown as it is. */
     toast: (reply: unknown) => void bus.publish('toastMessage', textOf(reply) ?? ERROR_MESSAGE),
@@ -59,8 +60,9 @@ export function screenScope(name: ScreenName) {
       return Object.assign(start, { running: running.asReadonly() });
     },
 
-    /** Runs once after a while, unless the screen closes before. */
+    /** Runs once after a while, unless the screen has closed by then. */
     after: (ms: number, work: () => void) => {
+      if (destroyed.destroyed) return;
       const timer = setTimeout(work, ms);
       destroyed.onDestroy(() => clearTimeout(timer));
     },

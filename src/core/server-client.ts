@@ -8,7 +8,8 @@ import { ErrorReply, RawReply } from './reply';
  * How a failed request reaches its caller:
  * - fails: the call is rejected with the `ErrorReply`;
  * - wholeError: the `ErrorReply` comes as if it were the reply;
- * - errorBody: what the server sent with the error comes as if it were the reply;
+ * - errorBody: what the server sent with the error comes as if it were the reply; where no answer came, the
+ *   `ErrorReply` does;
  * - raw: every answer of status 200 to 299 comes as it is, unparsed; anything else fails.
  */
 export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
@@ -54,8 +55,9 @@ export class ServerClient {
       const reply = await this.exchange(API_ENDPOINT + path.text, request);
       return onFailure === 'raw' ? reply : parse(reply);
     } catch (failure) {
-      if (onFailure === 'wholeError') return failure;
-      if (onFailure === 'errorBody') return (failure as ErrorReply).error ?? null;
+      const { status, error = null } = failure as ErrorReply;
+      if (onFailure === 'errorBody' && status >= 400) return error;
+      if (onFailure === 'errorBody' || onFailure === 'wholeError') return failure;
       throw failure;
     }
   }

@@ -1,6 +1,6 @@
 import { computed, inject, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, REMARKS_TOASTER, TAKEREFERENCE } from '../constants/texts/common';
-import { isOne } from '../core/reply';
+import { isOne, isZero } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Decisions } from './decision-footer';
 import { chooseNextApprover, chooseReferrer, NextApproverQuestion, peopleIn } from './next-approver';
@@ -18,35 +18,36 @@ export interface ApprovalSettings {
   canTryAgain?: boolean;
 }
 
-interface Approval extends NextApproverQuestion {
+/** How a decision is sent. */
+interface Decision {
   /** False while something is missing that only the details tell: then nothing is sent. */
   isReady?: boolean;
   /** Shown until the server has answered. */
   sending?: string;
-  send: (remarks: string, nextApproverId: number) => Promise<unknown>;
-  done: string;
-  /** What the next approver is told, behind the user's name. */
-  push?: string;
-  heading?: string;
-}
-
-interface Disapproval {
-  sending?: string;
-  send: (remarks: string) => Promise<unknown>;
   /** Whether the server did it: as a rule it answers 1. */
   isDone?: (reply: unknown) => boolean;
+  /** Toasted then. */
   done: string;
+}
+
+interface Approval extends Decision, NextApproverQuestion {
+  send: (remarks: string, nextApproverId: number) => Promise<unknown>;
+  /** What the next approver is told; the user's name stands before the text. */
+  push?: { heading: string; text: string };
+}
+
+interface Disapproval extends Decision {
+  send: (remarks: string) => Promise<unknown>;
   /** Remarks that were typed and emptied again will do. */
   takesEmptied?: boolean;
 }
 
-interface Reference {
-  isReady?: boolean;
+/** As a rule every reply means that the server did it. */
+interface Reference extends Partial<Decision> {
   /** Shown while the candidates are fetched. */
   choosing?: string;
   candidates: () => Promise<unknown>;
   title?: string;
-  sending?: string;
   send: (referrerId: number) => Promise<unknown>;
   /** The screen stays open afterwards. */
   stays?: boolean;
@@ -78,71 +79,67 @@ export class ApprovalSteps implements Decisions {
 
   async approve() {
     const { approve } = this.settings();
-    await this.decide(approve.isReady, async () => {
+    await this.decide(approve, async () => {
       const approver = await chooseNextApprover(this.screen, approve);
-      if (!approver) return;
-      const reply = await this.screen.overlays.withOverlay(approve.sending, () =>
-        approve.send(this.remarks() ?? '', approver.UserID),
-      );
-      if (!isOne(reply)) return this.screen.toast(reply);
-
-      this.screen.toast(approve.done);
-      if (approve.push && approve.heading) {
+      if (!approver) return false;
+      const isDone = await this.submit(approve, () => approve.send(this.remarks() ?? '', approver.UserID));
+      if (isDone && approve.push) {
         const { FirstName, LastName } = this.screen.user();
-        this.notifier.notifyUsers(approver, `${FirstName} ${LastName}${approve.push}`, approve.heading);
+        const { heading, text } = approve.push;
+        this.notifier.notifyUsers(approver, `${FirstName} ${LastName} ${text}`, heading);
       }
-      return this.finish();
+      return isDone;
     });
   }
 
   async disapprove() {
     const { disapprove } = this.settings();
-    const { isDone = isOne, takesEmptied } = disapprove;
     const remarks = this.remarks();
-    if (remarks === undefined || (!remarks && !takesEmptied)) return this.screen.toast(REMARKS_TOASTER);
-    await this.decide(true, async () => {
-      const reply = await this.screen.overlays.withOverlay(disapprove.sending, () =>
-        disapprove.send(remarks),
-      );
-      if (!isDone(reply)) return this.screen.toast(reply);
-
-      this.screen.toast(disapprove.done);
-      return this.finish();
-    });
+    if (remarks || (remarks === '' && disapprove.takesEmptied)) {
+      await this.decide(disapprove, () => this.submit(disapprove, () => disapprove.send(remarks)));
+    } else {
+      this.screen.toast(REMARKS_TOASTER);
+    }
   }
 
   /** There where somebody else can be asked. */
   get reference() {
     const { reference } = this.settings();
-    return reference && (() => this.refer(reference));
+    return reference && (() => this.refer({ isDone: () => true, done: TAKEREFERENCE, ...reference }));
   }
 
-  private async refer({ isReady, choosing, candidates, title, sending, send, stays }: Reference) {
-    await this.decide(isReady, async () => {
-      const people = peopleIn<ReferrerCandidate>(
-        await this.screen.overlays.withOverlay(choosing, candidates),
-      );
+  private async refer(reference: Reference & Decision) {
+    await this.decide(reference, async () => {
+      const { choosing, candidates, title } = reference;
+      const reply = await this.screen.overlays.withOverlay(choosing, candidates);
+      const people = peopleIn<ReferrerCandidate>(reply);
       const options = people.map(({ UserID, UserName }) => ({ label: UserName, value: UserID }));
       const referrerId = await chooseReferrer(this.screen, options, title);
-      if (referrerId === undefined) return;
-      await this.screen.overlays.withOverlay(sending, () => send(referrerId));
-
-      this.screen.toast(TAKEREFERENCE);
-      return this.finish(stays);
+      return referrerId !== undefined && this.submit(reference, () => reference.send(referrerId));
     });
   }
 
-  private async decide(isReady = true, steps: () => Promise<'finished' | void>) {
+  /** Locks the buttons; once the server did what was decided, the list loads again and the screen closes. */
+  private async decide(
+    { isReady = true, stays }: Pick<Reference, 'isReady' | 'stays'>,
+    steps: () => Promise<boolean>,
+  ) {
     if (this.disabled()) return;
     if (!isReady) return this.screen.toast(ERROR_MESSAGE);
+
     this.disabled.set(true);
-    const end = await steps().catch(() => this.screen.toast(ERROR_MESSAGE));
-    if (end !== 'finished' && this.settings().canTryAgain) this.disabled.set(false);
+    const isDone = await steps().catch(() => this.screen.toast(ERROR_MESSAGE));
+    const { canTryAgain, refreshTopic } = this.settings();
+    if (!isDone) return this.disabled.set(!canTryAgain);
+    this.screen.publish(refreshTopic);
+    if (!stays) this.screen.closeSelf();
   }
 
-  private finish(stays = false): 'finished' {
-    this.screen.publish(this.settings().refreshTopic);
-    if (!stays) this.screen.closeSelf();
-    return 'finished';
+  /** Tells how it went, a refusal in the server's own words; a bare 0 is none. */
+  private async submit({ sending, isDone = isOne, done }: Decision, send: () => Promise<unknown>) {
+    const reply = await this.screen.overlays.withOverlay(sending, send);
+    const isAccepted = isDone(reply);
+    this.screen.toast(isAccepted ? done : isZero(reply) ? ERROR_MESSAGE : reply);
+    return isAccepted;
   }
 }

@@ -3,7 +3,7 @@ import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../constants/texts/common';
 import { list, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { CardList } from './card-list';
-import { DatePattern, dateText } from './format';
+import { dateText } from './format';
 import { Cell, Cells, InfoCells, statusCell } from './info-cells';
 import { ScreenFrame } from './screen-frame';
 
@@ -26,7 +26,8 @@ export interface AuditTrailSettings {
   fetch: () => Promise<unknown>;
   /** Shown until the reply has come; null for none. */
   overlay?: string | null;
-  entry?: (step: AuditTrailEntry) => Cells;
+  /** The card of a step. */
+  entry: (step: AuditTrailEntry) => Cells;
 }
 
 /** Who received a transaction when, who decided on it, and how. */
@@ -40,7 +41,7 @@ export class AuditTrailView implements OnInit {
   readonly screen = input.required<ScreenScope>();
   readonly settings = input.required<AuditTrailSettings>();
 
-  protected readonly card = (step: AuditTrailEntry) => (this.settings().entry ?? actionFirst)(step);
+  protected readonly card = (step: AuditTrailEntry) => this.settings().entry(step);
   protected readonly entries = signal<AuditTrailEntry[] | undefined>(undefined);
 
   async ngOnInit() {
@@ -56,27 +57,39 @@ export class AuditTrailView implements OnInit {
   }
 }
 
-/** How a step ended. */
-export const actionCell = ({ Action }: AuditTrailEntry): Cell | undefined => statusCell(Action);
+/** The number, the date and the creator of a transaction, above its history. */
+export const trailHeader = (number: string, date: string, creator: string): Cells => [
+  { icon: 'barcode', text: number },
+  { icon: 'calendar', text: dateText(date) },
+  { width: 12, icon: 'person', text: creator },
+];
 
 /** Who had the transaction, and since when. */
-export const receivedCells = (entry: AuditTrailEntry, pattern?: DatePattern): Cell[] => [
+export const receivedCells = (entry: AuditTrailEntry): Cell[] => [
   { icon: 'person', text: entry.ActionedBy },
-  { icon: 'calendar', text: dateText(entry.ReceivedOn, pattern) },
+  { icon: 'calendar', text: dateText(entry.ReceivedOn) },
 ];
 
 /** When he acted; nothing while the step is waiting. */
-export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern?: DatePattern): Cell | undefined =>
-  ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn, pattern) } : undefined;
+export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry): Cell | undefined =>
+  ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn) } : undefined;
 
 /** What was said with the decision. */
 export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
   Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
 
-/** A step as most histories show it: how it ended, then when. */
+/** A step that tells first when it ended, then how. */
+export const dateFirst = (step: AuditTrailEntry): Cells => [
+  ...receivedCells(step),
+  actionedOnCell(step),
+  statusCell(step.Action),
+  remarksCell(step),
+];
+
+/** A step that tells first how it ended, then when. */
 export const actionFirst = (step: AuditTrailEntry): Cells => [
   ...receivedCells(step),
-  actionCell(step) ?? {},
+  statusCell(step.Action) ?? {},
   actionedOnCell(step),
   remarksCell(step),
 ];
@@ -85,9 +98,10 @@ export const actionFirst = (step: AuditTrailEntry): Cells => [
 export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [
-        ...receivedCells(step, 'dd/MM/yyyy'),
-        actionedOnCell(step, 'dd/MM/yyyy'),
-        actionCell(step),
+        { width: 7, icon: 'person', text: step.ActionedBy },
+        { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
+        step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
+        { width: 5, ...statusCell(step.Action) },
         step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
       ]
     : [];

@@ -26,6 +26,15 @@ export interface ValueAxis {
   step: number;
 }
 
+/** The lines across a chart, one of them at zero: whole steps, or several at a time where they would not fit. */
+function lines({ min, max, step }: ValueAxis) {
+  const space = step * Math.ceil((max - min) / step / 15);
+  const first = Math.ceil(min / space);
+  return Array.from({ length: Math.floor(max / space) - first + 1 }, (_, i) => ({
+    value: (first + i) * space,
+  }));
+}
+
 const LINE = '#dde3ea';
 const ZERO_LINE = '#5b6775';
 
@@ -58,7 +67,7 @@ export class BarChart {
       .join(', ');
   });
   private readonly configuration = computed((): ChartConfiguration<'bar'> => {
-    const { title, min, max, step } = this.axis();
+    const { title, min, max } = this.axis();
     return {
       type: 'bar',
       data: {
@@ -87,7 +96,8 @@ export class BarChart {
             min,
             max,
             title: { display: true, text: title },
-            ticks: { stepSize: step },
+            ticks: { autoSkip: false },
+            afterBuildTicks: (scale) => void (scale.ticks = lines(this.axis())),
             grid: { color: ({ tick }) => (tick?.value === 0 ? ZERO_LINE : LINE) },
           },
         },

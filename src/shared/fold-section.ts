@@ -1,10 +1,14 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { AppIcon } from './app-icon';
+import { Cells, InfoCells } from './info-cells';
 
-/** A part of a detail screen that starts closed. A tap anywhere on it, content included, opens or closes it. */
+/**
+ * A section of a detail screen: its parts, one below the other, or content of its own. It starts closed; a tap
+ * anywhere on it, content included, opens or closes it.
+ */
 @Component({
   selector: 'fold-section',
-  imports: [AppIcon],
+  imports: [AppIcon, InfoCells],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="card" (click)="isOpen.set(!isOpen())">
@@ -13,6 +17,9 @@ import { AppIcon } from './app-icon';
         <app-icon [name]="isOpen() ? 'remove' : 'add'" />
       </button>
       @if (isOpen()) {
+        @for (cells of parts(); track $index) {
+          <info-cells class="part" [cells]="cells" />
+        }
         <ng-content />
       }
     </section>
@@ -35,5 +42,6 @@ import { AppIcon } from './app-icon';
 })
 export class FoldSection {
   readonly heading = input.required<string>();
+  readonly parts = input<Cells[]>([]);
   readonly isOpen = model(false);
 }

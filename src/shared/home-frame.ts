@@ -1,8 +1,9 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { cog, logOutOutline, notifications, people, person } from 'ionicons/icons';
 import { LOGGING_OUT } from '../constants/texts/common';
+import { takeLatest } from '../core/latest';
 import { firstRow, isOne, isZero } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Session } from '../core/session';
@@ -11,6 +12,8 @@ import { ScreenFrame } from './screen-frame';
 
 /** How long a home waits after an event before it counts again: the server's counts lag behind. */
 const RECOUNT_DELAY = 1000;
+
+type Wing = 'ERP' | 'HRMS';
 
 /** The frame of the two home screens: profile, bell, sign-out, recounts and the switch between the wings. */
 @Component({
@@ -25,7 +28,7 @@ export class HomeFrame implements OnInit {
   private readonly session = inject(Session);
 
   readonly title = input.required<string>();
-  readonly wing = input.required<'ERP' | 'HRMS'>();
+  readonly wing = input.required<Wing>();
   readonly screen = input.required<ScreenScope>();
   /** The topic by which approval lists ask this home to count again. */
   readonly recountTopic = input.required<string>();
@@ -37,21 +40,10 @@ export class HomeFrame implements OnInit {
   protected readonly icons = { cog, logOutOutline, notifications, people, person };
   protected readonly notificationCount = signal(0);
 
-  private readonly ofBothWings = computed(() => {
-    const user = this.session.user();
-    return isOne(user?.ERPUser) && isOne(user?.HRMSUser);
-  });
-  protected readonly showsERP = computed(
-    () => this.ofBothWings() || (this.wing() === 'ERP' && this.isHome()),
-  );
-  protected readonly showsHRMS = computed(
-    () => this.ofBothWings() || (this.wing() === 'HRMS' && this.isHome()),
-  );
-
   ngOnInit() {
     this.countOnce(this.recountTopic(), () => this.recount()());
-    this.countOnce('loadNotificationCount', () => void this.getNotificationCount());
-    void this.getNotificationCount();
+    this.countOnce('loadNotificationCount', () => this.getNotificationCount());
+    this.getNotificationCount();
   }
 
   protected pulled = () => {
@@ -59,7 +51,15 @@ export class HomeFrame implements OnInit {
     this.screen().publish('loadNotificationCount');
   };
 
-  protected switchTo(wing: 'ERP' | 'HRMS') {
+  /** The other wing's button is for users of both; a home's own is missing for users of the other wing alone. */
+  protected shows(wing: Wing) {
+    const user = this.session.user();
+    const [own, other] =
+      this.wing() === 'ERP' ? [user?.ERPUser, user?.HRMSUser] : [user?.HRMSUser, user?.ERPUser];
+    return wing === this.wing() ? isOne(own) || isZero(other) : isOne(own) && isOne(other);
+  }
+
+  protected switchTo(wing: Wing) {
     if (wing !== this.wing()) this.screen().setRoot(wing === 'ERP' ? 'Tabs1Component' : 'Tabs2Component');
   }
 
@@ -74,13 +74,15 @@ export class HomeFrame implements OnInit {
     screen.setRoot('LoginPagePage');
   }
 
-  private async getNotificationCount() {
-    const reply = await this.commonService
-      .getNotificationLogCount(this.screen().user().UserID)
-      .catch(() => undefined);
+  private getNotificationCount() {
+    const request = this.commonService.getNotificationLogCount(this.screen().user().UserID);
+    void this.showNotificationCount(request.catch(() => undefined));
+  }
+
+  private readonly showNotificationCount = takeLatest((reply) => {
     const unread = reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count;
     if (unread !== undefined) this.notificationCount.set(unread);
-  }
+  });
 
   /** A home answers the events of one second only: the first count that ends clears its topic. */
   private countOnce(topic: string, count: () => void) {
@@ -90,13 +92,5 @@ export class HomeFrame implements OnInit {
         this.screen().silence(topic);
       }),
     );
-  }
-
-  /** A user sees his own wing's button also when he holds that wing alone. */
-  private isHome() {
-    const user = this.session.user();
-    const [own, other] =
-      this.wing() === 'ERP' ? [user?.ERPUser, user?.HRMSUser] : [user?.HRMSUser, user?.ERPUser];
-    return isOne(own) || isZero(other);
   }
 }

@@ -44,7 +44,7 @@ export class OlderHome implements OnInit {
   /** The quote service is asked once a day. */
   private async getQuote() {
     const kept = this.store.get('QuoteOfTheDay');
-    if (kept && isToday(parseISO(kept.date))) return this.quote.set(kept);
+    if (kept?.date && isToday(parseISO(kept.date))) return this.quote.set(kept);
 
     const reply = (await this.commonService.getThoughtOfTheDay()) as { contents?: unknown } | undefined;
     const latest = table<Quote>(reply?.contents, 'quotes')?.[0];

@@ -84,15 +84,21 @@ test('permissions that arrive late show up by themselves', async ({ app, company
   await expect(tiles(home)).toContainText(['MRIS']);
 });
 
-test('the wings of a user decide on the buttons below', async ({ app }) => {
+test('a user of both wings has both homes, and switches below', async ({ app }) => {
   const home = app.screen('Tabs1Component');
-  const wings = home.locator('ion-footer').getByRole('button');
+  const otherHome = app.screen('Tabs2Component');
+  const wings = (screen: Locator) => screen.locator('ion-footer').getByRole('button');
   await app.signIn('approver');
-  await expect(wings).toHaveText(['ERP']);
+  await expect(wings(home)).toHaveText(['ERP']);
+
   await app.signIn('bothWings');
-  await expect(wings).toHaveText(['ERP', 'HRMS']);
-  await wings.filter({ hasText: 'HRMS' }).click();
+  await expect(headings(home)).toHaveText(['Dashboard', 'Transaction', 'Reports']);
+  await expect(wings(home)).toHaveText(['ERP', 'HRMS']);
+  await wings(home).last().click();
+  await expect(wings(otherHome)).toHaveText(['ERP', 'HRMS']);
   await expect(home).toHaveCount(0);
+  await wings(otherHome).first().click();
+  await expect(headings(home)).toHaveText(['Dashboard', 'Transaction', 'Reports']);
 });
 
 test('counts what waits for the user', async ({ app, company }) => {

@@ -120,9 +120,31 @@ for (const [what, version, heading, buttons] of versions) {
   });
 }
 
+const badServers: [string, object | undefined][] = [
+  ['cannot be reached', undefined],
+  ['sends an error page', { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' }],
+  ['hides behind the login page of a network', { contentType: 'text/html', body: '<h1>Welcome</h1>' }],
+  ['answers rows without content', { json: [{}] }],
+];
+
+for (const [what, answer] of badServers) {
+  test(`a server that ${what} leaves the app usable`, async ({ page, app }) => {
+    await page.route('**/Api/**', (route) => (answer ? route.fulfill(answer) : route.abort()));
+    await app.signIn('approver');
+    await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+    await app.toast('Something Went Wrong');
+    await expect(app.screen('LoginPagePage')).toBeVisible();
+    expect(await stored(page, 'userContext')).toBeNull();
+
+    await page.unroute('**/Api/**');
+    await app.logIn('meera');
+    await expect(app.screen('Tabs1Component')).toBeVisible();
+  });
+}
+
 test('the user hears when the connection is lost', async ({ page, app }) => {
   await app.signIn('approver');
-  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await app.toast('You are offline');
 });

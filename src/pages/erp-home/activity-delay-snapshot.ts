@@ -44,20 +44,23 @@ export default class ActivityDelaySnapshot {
   constructor() {
     this.project.valueChanges.subscribe((project) => void this.show(this.getSnapshot(project!)));
     afterRenderEffect(() => {
-      const name = this.names()?.nativeElement.children[this.current()];
-      name?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
+      const names = this.names()?.nativeElement;
+      const name = names?.children[this.current()] as HTMLElement | undefined;
+      if (!names || !name) return;
+      // Only the strip moves: the browser's own way would scroll the whole screen to it as well.
+      const left = name.offsetLeft - (names.clientWidth - name.offsetWidth) / 2;
+      names.scrollTo({ left, behavior: 'smooth' });
     });
   }
 
   protected moveTo(activity: number) {
     const slides = this.slides()!.nativeElement;
-    const last = this.activities().length - 1;
-    glide(slides, (activity / last) * (slides.scrollWidth - slides.clientWidth), 1000);
+    const [first, slide] = [slides.children[0], slides.children[activity]] as HTMLElement[];
+    glide(slides, slide.offsetLeft - first.offsetLeft, 1000);
   }
 
-  protected moved({ scrollLeft, scrollWidth, clientWidth }: HTMLElement) {
-    const last = this.activities().length - 1;
-    this.current.set(Math.round((scrollLeft / (scrollWidth - clientWidth)) * last));
+  protected moved({ scrollLeft, scrollWidth }: HTMLElement) {
+    this.current.set(Math.round((scrollLeft / scrollWidth) * this.activities().length));
   }
 
   private getSnapshot(project: ProjectId): Promise<unknown> {
@@ -72,6 +75,7 @@ export default class ActivityDelaySnapshot {
   private readonly show = takeLatest((reply) => {
     this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
     this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
+    this.current.set(0);
     if (reply instanceof ErrorReply) {
       this.screen.toast(reply);
       // Only a project that is not chosen can be chosen, and so tried again.

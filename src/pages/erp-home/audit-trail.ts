@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
 import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/audit-trail-view';
@@ -32,13 +31,11 @@ export default class AuditTrail {
   protected readonly trail = computed((): AuditTrailSettings => {
     const { ProgramRowID, EntityID, TransactionCode, TransactionDate, CreatedBy } = this.approval();
     return {
-      title: 'Audit Trail',
       header: [
         { icon: 'barcode', text: TransactionCode },
         { icon: 'calendar', text: dateText(TransactionDate, 'dd/MM/yy') },
         { icon: 'person', text: CreatedBy },
       ],
-      overlay: LOADINGAUDITTRAIL,
       fetch: () => this.commonService.getAuditTrial(ProgramRowID, EntityID),
       entry: stepCells,
     };

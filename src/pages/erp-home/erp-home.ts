@@ -37,22 +37,22 @@ export default class ERPHomePage implements OnInit {
         caption: 'Assigned P&M Service Request',
         text: 'View Service Request assigned to you',
         icon: 'build',
-        count: this.requests.assignedCount(),
+        count: this.requests.assignedServiceRequestCount(),
         opens: to('ViewAssignedServiceRequest'),
       },
       {
         caption: 'Assigned Service Request',
         text: 'View Service Request assigned to you',
         icon: 'build',
-        count: this.requests.assignedITCount(),
+        count: this.requests.assignedITServiceRequestCount(),
         opens: to('SRDashboard'),
       },
       {
         caption: 'Pending P&M Service Request',
         text: 'Unassigned Service Request where Mechanic needs to be assigned',
         icon: 'construct',
-        count: this.requests.unassigned().length,
-        opens: to('UnAssignedServiceRequest', { ServiceRequests: this.requests.unassigned() }),
+        count: this.requests.unassignedServiceRequest().length,
+        opens: to('UnAssignedServiceRequest', { ServiceRequests: this.requests.unassignedServiceRequest() }),
       },
     ];
     return cards.filter(({ count }) => count);

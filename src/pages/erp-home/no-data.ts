@@ -1,9 +1,8 @@
-import { DATA_NOT_FOUND } from '../../constants/texts/common';
+import { DATA_NOT_FOUND, ERROR_MESSAGE } from '../../constants/texts/common';
+import { ErrorReply, isNothing } from '../../core/reply';
 
-/** The dashboards' server says "nothing" with a text, with 0, or with an empty answer. */
-export const isNoData = (reply: unknown) =>
-  reply == null ||
-  reply === 0 ||
-  reply === '' ||
-  reply === DATA_NOT_FOUND ||
-  (Array.isArray(reply) && !reply.length);
+/** What a dashboard says in place of its figures; nothing where the reply may hold some. */
+export function noData(reply: unknown): string | undefined {
+  if (reply instanceof ErrorReply) return ERROR_MESSAGE;
+  return isNothing(reply) || reply === DATA_NOT_FOUND ? DATA_NOT_FOUND : undefined;
+}

@@ -1,10 +1,9 @@
 import { Component, input, OnInit, signal } from '@angular/core';
-import { DATA_NOT_FOUND } from '../../constants/texts/common';
 import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { NCRState, OpenNCRCountRow, OpenNCRRow } from '../../services/erp-dashboard-service';
 import { ScreenFrame } from '../../shared/screen-frame';
-import { isNoData } from './no-data';
+import { noData } from './no-data';
 
 /** Non-conformities that are not closed yet, counted by project and state; a count opens their list. */
 @Component({
@@ -35,11 +34,12 @@ export class OpenNCRCounts implements OnInit {
     if (list) this.screen().open(this.opens(), { OpenNCRData: table<OpenNCRRow>(list) });
   }
 
-  /** Nothing, and a message, where the server has no data. */
+  /** Nothing, and a message, where there is no data. */
   private async load(request: Promise<unknown>): Promise<unknown> {
     const reply = await this.screen().overlays.withOverlay('Loading', request);
-    if (!isNoData(reply)) return reply;
-    this.screen().toast(DATA_NOT_FOUND);
+    const message = noData(reply);
+    if (!message) return reply;
+    this.screen().toast(message);
     return undefined;
   }
 }

@@ -1,12 +1,12 @@
 import { Component, computed, input, OnInit, signal } from '@angular/core';
-import { DATA_NOT_FOUND, ERROR_MESSAGE } from '../../constants/texts/common';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { columnsOf } from '../../core/ordered-json';
 import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { QuarterlyBillRow } from '../../services/erp-dashboard-service';
 import { ScreenFrame } from '../../shared/screen-frame';
-import { isNoData } from './no-data';
 import { TextTable } from '../../shared/text-table';
+import { noData } from './no-data';
 
 /** Where a row holds its three months, under the names that the server gives them. */
 const MONTHS = [3, 4, 5];
@@ -47,8 +47,9 @@ export class QuarterlyBillTable implements OnInit {
 
   async ngOnInit() {
     const reply = await this.screen().overlays.withOverlay(this.waitingText(), this.request()());
-    if (isNoData(reply)) {
-      this.screen().toast(DATA_NOT_FOUND);
+    const message = noData(reply);
+    if (message) {
+      this.screen().toast(message);
       this.screen().closeSelf();
     } else {
       this.rows.set(table<QuarterlyBillRow>(reply));

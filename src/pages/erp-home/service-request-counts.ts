@@ -12,9 +12,9 @@ export class ServiceRequestCounts {
   private readonly serviceRequestService = inject(ServiceRequestService);
   private readonly session = inject(Session);
 
-  readonly unassigned = signal<unknown[]>([]);
-  readonly assignedCount = signal(0);
-  readonly assignedITCount = signal(0);
+  readonly unassignedServiceRequest = signal<unknown[]>([]);
+  readonly assignedServiceRequestCount = signal(0);
+  readonly assignedITServiceRequestCount = signal(0);
 
   count() {
     const user = this.session.user();
@@ -28,16 +28,18 @@ export class ServiceRequestCounts {
 
   private readonly showAssigned = takeLatest((reply) => {
     const requests = firstList(reply);
-    if (requests) this.assignedCount.set(requests.length);
+    if (requests) this.assignedServiceRequestCount.set(requests.length);
   });
 
-  private readonly showUnassigned = takeLatest((reply) => this.unassigned.set(list(reply) ?? []));
+  private readonly showUnassigned = takeLatest((reply) =>
+    this.unassignedServiceRequest.set(list(reply) ?? []),
+  );
 
   private readonly showAssignedIT = takeLatest((reply) => {
     const nothing = typeof reply === 'string' && reply.toLowerCase() === 'no records found';
     const count = nothing
       ? 0
       : table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0]?.AssignedServiceRequest;
-    if (count !== undefined) this.assignedITCount.set(count);
+    if (count !== undefined) this.assignedITServiceRequestCount.set(count);
   });
 }

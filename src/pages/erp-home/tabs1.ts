@@ -48,11 +48,7 @@ export default class Tabs1Component implements OnInit {
   );
   protected readonly approvals = computed(() => waiting(approvalTiles, this.approvalCounts().counts));
   protected readonly serviceRequests = computed(() =>
-    serviceRequestTiles(
-      this.requests.unassigned(),
-      this.requests.assignedCount(),
-      this.requests.assignedITCount(),
-    ).filter((tile) => tile.count > 0),
+    serviceRequestTiles(this.requests).filter(({ count }) => count > 0),
   );
   protected readonly transactions = computed(() => permitted(transactionTiles, this.permissions));
   protected readonly reports = computed(() => {
@@ -67,7 +63,7 @@ export default class Tabs1Component implements OnInit {
   protected readonly countEverything = () => {
     void this.updateAppUserLog();
     this.getApprovalCount();
-    void this.getDashboardPermission();
+    this.getDashboardPermission();
     this.requests.count();
   };
 
@@ -99,11 +95,12 @@ export default class Tabs1Component implements OnInit {
     this.approvalCounts.set(countsOf(table<ApprovalCount>(reply) ?? [])),
   );
 
-  private async getDashboardPermission() {
-    const sections = await this.screen.overlays.withOverlay(
-      'Loading Dashboard',
-      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
-    );
-    if (sections) this.sections.set(sections);
+  private getDashboardPermission() {
+    const request = this.loginService.refreshDashboardPermission(this.screen.user().UserID);
+    void this.showSections(this.screen.overlays.withOverlay('Loading Dashboard', request));
   }
+
+  private readonly showSections = takeLatest((sections?: DashboardPermissionRow[]) => {
+    if (sections) this.sections.set(sections);
+  });
 }

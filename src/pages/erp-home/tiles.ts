@@ -44,6 +44,7 @@ import { Permissions } from '../../core/permissions';
 import { Destination, to } from '../../core/screens';
 import { ApprovalCount } from '../../services/erp-dashboard-service';
 import { HomeTile } from '../../shared/tile-grid';
+import { ServiceRequestCounts } from './service-request-counts';
 
 /** Shown to users whose dashboard permissions name the section. */
 export const dashboardTiles: (HomeTile & { section: string })[] = [
@@ -393,27 +394,23 @@ export const reportTiles: (HomeTile & { pageFile?: string })[] = [
 ];
 
 /** Service requests that wait for the user; the first tile hands over the list that the home has fetched. */
-export const serviceRequestTiles = (
-  unassigned: unknown[],
-  assignedCount: number,
-  assignedITCount: number,
-): (HomeTile & { count: number })[] => [
+export const serviceRequestTiles = (requests: ServiceRequestCounts): (HomeTile & { count: number })[] => [
   {
     caption: 'Unassigned Service Request',
     icon: HR_REPORTS.UNASSIGNED_REQUEST_SERVICE,
-    count: unassigned.length,
-    opens: to('UnAssignedServiceRequest', { ServiceRequests: unassigned }),
+    count: requests.unassignedServiceRequest().length,
+    opens: to('UnAssignedServiceRequest', { ServiceRequests: requests.unassignedServiceRequest() }),
   },
   {
     caption: 'My Service Request',
     icon: HR_REPORTS.MY_REQUEST_SERVICE,
-    count: assignedCount,
+    count: requests.assignedServiceRequestCount(),
     opens: to('ViewAssignedServiceRequest'),
   },
   {
     caption: 'Assigned Service Request',
     icon: HR_REPORTS.ASSIGNED_REQUEST_SERVICE,
-    count: assignedITCount,
+    count: requests.assignedITServiceRequestCount(),
     opens: to('SRDashboard'),
   },
 ];

@@ -4,15 +4,14 @@ import { LoadingLBApprovalDetail } from '../../constants/texts/procurement-appro
 import { isOne, isZero, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { SubContractorService } from '../../services/sub-contractor-service';
+import { ApprovalFrame } from '../../shared/approval-frame';
 import { ApprovalSteps } from '../../shared/approval-steps';
-import { DecisionFooter } from '../../shared/decision-footer';
 import { DocumentSection } from '../../shared/document-section';
 import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText, words } from '../../shared/format';
-import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
-import { ScreenFrame } from '../../shared/screen-frame';
+import { Cells, detailLine } from '../../shared/info-cells';
+import { itemRows } from '../../shared/item-rows';
 import { TextTable } from '../../shared/text-table';
-import { itemRows } from './item-rows';
 import { LabourBill, labourBills } from './labour-bill';
 
 /** A kind of work of a bill; each carries the values of the whole bill too. */
@@ -53,24 +52,42 @@ interface VoucherRow {
 /** One labour bill with its items, taxes, documents, work and voucher, and the approver's decision on it. */
 @Component({
   selector: 'page-LabourBillApprovalDetail',
-  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, ScreenFrame, TextTable],
-  templateUrl: './labour-bill-approval-detail.html',
+  imports: [ApprovalFrame, DocumentSection, FoldSection, TextTable],
+  template: `
+    <approval-frame title="Approval Detail" [header]="header()" [steps]="steps" [referenceSecond]="true">
+      @if (items().length) {
+        <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
+      }
+      <fold-section heading="Tax Details" [parts]="[taxLines()]" />
+      <document-section [type]="5" [transactionId]="approval().ProgramRowID" />
+      @if (workLines().length) {
+        <fold-section heading="Category Wise Work Done">
+          <text-table [headings]="['Item Category', 'Amount']" [lines]="workLines()" />
+        </fold-section>
+      }
+      @if (voucherLines().length) {
+        <fold-section heading="Accounting Voucher">
+          <text-table [headings]="['Particulars', 'Debit', 'Credit']" [lines]="voucherLines()" />
+        </fold-section>
+      }
+    </approval-frame>
+  `,
 })
 export default class LabourBillApprovalDetail implements OnInit {
   private readonly subContractorService = inject(SubContractorService);
   private readonly screen = screenScope('LabourBillApprovalDetail');
-  private readonly family = labourBills();
+  private readonly decisions = labourBills().decisions;
 
   readonly approval = input.required<LabourBill>();
 
-  protected readonly LBApprovalItems = signal<LabourBillItemRow[]>([]);
+  private readonly LBApprovalItems = signal<LabourBillItemRow[]>([]);
   private readonly taxDetails = signal<TaxRow[]>([]);
   private readonly categoryWiseWork = signal<CategoryRow[]>([]);
   private readonly acctVoucherDetails = signal<VoucherRow[]>([]);
   private readonly bill = computed((): Partial<LabourBillItemRow> => this.LBApprovalItems()[0] ?? {});
 
   protected readonly steps = new ApprovalSteps(this.screen, () =>
-    this.family.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+    this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
   );
 
   protected readonly header = computed((): Cells => {
@@ -83,6 +100,16 @@ export default class LabourBillApprovalDetail implements OnInit {
       { text: words('To :', dateText(bill.ToDate)) },
     ];
   });
+
+  protected readonly items = computed(() =>
+    this.LBApprovalItems().map((item): Cells => [
+      { width: 12, icon: 'cube', text: item.LabourItemName, tone: 'strong' },
+      { label: 'Qty :', text: item.Quantity },
+      { label: 'Unit :', text: item.UOMShortName },
+      { icon: 'pulse', text: currency(item.WorkOrderRate) },
+      { icon: 'pricetag', text: currency(item.Amount) },
+    ]),
+  );
 
   protected readonly taxLines = computed((): Cells => {
     const { ItemValue, TaxAmount, TDSAmount, Charges } = this.bill();
@@ -119,14 +146,6 @@ export default class LabourBillApprovalDetail implements OnInit {
     void this.fill(this.taxDetails, service.getTaxDetailsForBillAuthorization(ProgramRowID));
     this.LBApprovalItems.set(await itemRows(this.screen, LoadingLBApprovalDetail, request));
   }
-
-  protected readonly itemCells = (item: LabourBillItemRow): Cells => [
-    { width: 12, icon: 'cube', text: item.LabourItemName, tone: 'strong' },
-    { label: 'Qty :', text: item.Quantity },
-    { label: 'Unit :', text: item.UOMShortName },
-    { icon: 'pulse', text: currency(item.WorkOrderRate) },
-    { icon: 'pricetag', text: currency(item.Amount) },
-  ];
 
   private async fill<Row>(rows: WritableSignal<Row[]>, request: Promise<unknown>) {
     try {

@@ -20,11 +20,11 @@ import {
   AuditTrailSettings,
   receivedCells,
   remarksCell,
+  trailHeader,
 } from '../../shared/audit-trail-view';
 import { currency, dateText } from '../../shared/format';
 import { Cells } from '../../shared/info-cells';
 import { PendingListSettings, rowsOfTable } from '../../shared/pending-list';
-import { trailHeader } from './trail-cells';
 
 /** A subcontractor's bill for labour that waits for approval; the server calls it a bill authorization. */
 export interface LabourBill {
@@ -73,12 +73,12 @@ export function labourBills() {
   const decisions = (
     { ProgramRowID: id, ProjectID, CreatedBy, Amount }: LabourBill,
     user: UserContext,
-    itemCategoryId?: number,
+    itemCategoryId?: number | null,
   ): ApprovalSettings => ({
     mayDecide: CreatedBy !== user.UserName,
     refreshTopic: list.refreshTopic,
     approve: {
-      isReady: itemCategoryId !== undefined,
+      isReady: itemCategoryId != null,
       choosing: APPROVINGLB,
       approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
       nobody: (reply) => !table(reply),
@@ -86,8 +86,10 @@ export function labourBills() {
       send: (remarks, next) =>
         service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: APPROVEDPB,
-      push: ' has approved Bill Authorization. Bill Authorization is waiting for your approval',
-      heading: 'New Labour Bill Approval',
+      push: {
+        heading: 'New Labour Bill Approval',
+        text: 'has approved Bill Authorization. Bill Authorization is waiting for your approval',
+      },
     },
     disapprove: {
       sending: DISAPPROVINGLABOURBILL,

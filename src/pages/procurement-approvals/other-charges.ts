@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { FoldSection } from '../../shared/fold-section';
-import { Cells, InfoCells } from '../../shared/info-cells';
+import { Cells } from '../../shared/info-cells';
 
 type Number5 = 1 | 2 | 3 | 4 | 5;
 
@@ -11,14 +11,10 @@ export type OtherCharges = Record<`OtherChargeName${Number5}`, string | null> &
 /** The section of the other charges; there is none without an amount for the first charge. */
 @Component({
   selector: 'other-charges',
-  imports: [FoldSection, InfoCells],
+  imports: [FoldSection],
   template: `
     @if ((of().OtherChargeAmount1 ?? 0) > 0) {
-      <fold-section heading="Other Charges">
-        @for (charge of charges(); track $index) {
-          <info-cells class="part" [cells]="charge" />
-        }
-      </fold-section>
+      <fold-section heading="Other Charges" [parts]="charges()" />
     }
   `,
 })

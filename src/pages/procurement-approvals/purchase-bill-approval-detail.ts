@@ -2,13 +2,12 @@ import { Component, computed, inject, input, OnInit, signal } from '@angular/cor
 import { LoadingPBApprovals } from '../../constants/texts/procurement-approvals';
 import { screenScope } from '../../core/screen-scope';
 import { PurchaseService } from '../../services/purchase-service';
+import { ApprovalFrame } from '../../shared/approval-frame';
 import { ApprovalSteps } from '../../shared/approval-steps';
-import { DecisionFooter } from '../../shared/decision-footer';
 import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText, words } from '../../shared/format';
-import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
-import { ScreenFrame } from '../../shared/screen-frame';
-import { itemRows } from './item-rows';
+import { Cells, detailLine } from '../../shared/info-cells';
+import { itemRows } from '../../shared/item-rows';
 import { OtherChargesSection } from './other-charges';
 import { PurchaseBill, purchaseBills } from './purchase-bill';
 
@@ -35,21 +34,27 @@ interface PurchaseBillItemRow {
 /** One purchase bill with its items and charges, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseBillApprovalDetail',
-  imports: [DecisionFooter, FoldSection, InfoCells, OtherChargesSection, ScreenFrame],
-  templateUrl: './purchase-bill-approval-detail.html',
+  imports: [ApprovalFrame, FoldSection, OtherChargesSection],
+  template: `
+    <approval-frame title="Approve Purchase Bill" [header]="header()" [steps]="steps">
+      <fold-section heading="Item Details -{{ items().length }}" [parts]="items()" />
+      <other-charges [of]="approval()" />
+      <fold-section heading="Other Details" [parts]="[otherDetails()]" />
+    </approval-frame>
+  `,
 })
 export default class purchaseBillApprovalDetail implements OnInit {
   private readonly purchaseService = inject(PurchaseService);
   private readonly screen = screenScope('purchaseBillApprovalDetail');
-  private readonly family = purchaseBills();
+  private readonly decisions = purchaseBills().decisions;
 
   readonly approval = input.required<PurchaseBill>();
 
-  protected readonly PBApprovalItems = signal<PurchaseBillItemRow[]>([]);
+  private readonly PBApprovalItems = signal<PurchaseBillItemRow[]>([]);
   private readonly bill = computed((): Partial<PurchaseBillItemRow> => this.PBApprovalItems()[0] ?? {});
 
   protected readonly steps = new ApprovalSteps(this.screen, () =>
-    this.family.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+    this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
   );
 
   protected readonly header = computed((): Cells => {
@@ -62,6 +67,23 @@ export default class purchaseBillApprovalDetail implements OnInit {
       { icon: 'cash', text: currency(bill.NetBillAmt) },
     ];
   });
+
+  protected readonly items = computed(() =>
+    this.PBApprovalItems().map((item): Cells => {
+      const rate = item.ProductRate - item.Discount;
+      // Without a quantity this is no number, which no amount shows.
+      const taxPerUnit = item.TaxAmount / item.Quantity;
+      return [
+        { width: 12, icon: 'cube', text: words(item.ProductName, '-', item.Quantity), tone: 'strong' },
+        { width: 12, icon: 'albums', text: item.Specification },
+        { icon: 'pricetag', text: currency(rate) },
+        { icon: 'add', text: currency(taxPerUnit) },
+        { icon: 'add-circle', text: currency(rate + taxPerUnit) },
+        { icon: 'cash', text: currency(item.TotalAmount) },
+        { text: item.TaxName },
+      ];
+    }),
+  );
 
   protected readonly otherDetails = computed((): Cells => {
     const { StateName } = this.approval();
@@ -78,19 +100,4 @@ export default class purchaseBillApprovalDetail implements OnInit {
     const request = this.purchaseService.getPBApprovalDetail(this.approval().ProgramRowID);
     this.PBApprovalItems.set(await itemRows(this.screen, LoadingPBApprovals, request));
   }
-
-  protected readonly itemCells = (item: PurchaseBillItemRow): Cells => {
-    const rate = item.ProductRate - item.Discount;
-    // Without a quantity this is no number, which no amount shows.
-    const taxPerUnit = item.TaxAmount / item.Quantity;
-    return [
-      { width: 12, icon: 'cube', text: words(item.ProductName, '-', item.Quantity), tone: 'strong' },
-      { width: 12, icon: 'albums', text: item.Specification },
-      { icon: 'pricetag', text: currency(rate) },
-      { icon: 'add', text: currency(taxPerUnit) },
-      { icon: 'add-circle', text: currency(rate + taxPerUnit) },
-      { icon: 'cash', text: currency(item.TotalAmount) },
-      { text: item.TaxName },
-    ];
-  };
 }

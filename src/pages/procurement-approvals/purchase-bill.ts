@@ -12,11 +12,10 @@ import { UserContext } from '../../core/records';
 import { to } from '../../core/screens';
 import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
-import { AuditTrailSettings } from '../../shared/audit-trail-view';
+import { actionFirst, AuditTrailSettings, trailHeader } from '../../shared/audit-trail-view';
 import { currency, dateText } from '../../shared/format';
 import { PendingListSettings, rowsOfTable } from '../../shared/pending-list';
 import { OtherCharges } from './other-charges';
-import { trailHeader } from './trail-cells';
 
 /** A purchase bill that waits for approval. */
 export interface PurchaseBill extends OtherCharges {
@@ -60,12 +59,12 @@ export function purchaseBills() {
   const decisions = (
     { ProgramRowID: id, ProjectID, UserName, NetBillAmt }: PurchaseBill,
     user: UserContext,
-    itemCategoryId?: number,
+    itemCategoryId?: number | null,
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
     approve: {
-      isReady: itemCategoryId !== undefined,
+      isReady: itemCategoryId != null,
       choosing: APPROVINGPB,
       approvers: () => service.getPBApprovers(ProjectID, user.UserID, id, itemCategoryId!, NetBillAmt),
       nobody: (reply) => reply === 'No records in Approvals',
@@ -73,8 +72,10 @@ export function purchaseBills() {
       send: (remarks, next) =>
         service.changePurchaseBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: 'Purchase Bill approved Successfully',
-      push: ' has approved Purchase Bill. Purchase Bill is waiting for your approval',
-      heading: 'New Purchase Bill Approval',
+      push: {
+        heading: 'New Purchase Bill Approval',
+        text: 'has approved Purchase Bill. Purchase Bill is waiting for your approval',
+      },
     },
     disapprove: {
       sending: DISAPPROVINGPB,
@@ -94,6 +95,7 @@ export function purchaseBills() {
     header: trailHeader(BillNo, BillDate, UserName),
     headerScrolls: true,
     fetch: () => service.getPBAuditTrail(ProgramRowID),
+    entry: actionFirst,
   });
 
   return { list, decisions, trail };

@@ -3,14 +3,13 @@ import { LoadingPOApprovals } from '../../constants/texts/procurement-approvals'
 import { isOne } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PurchaseService } from '../../services/purchase-service';
+import { ApprovalFrame } from '../../shared/approval-frame';
 import { ApprovalSteps } from '../../shared/approval-steps';
-import { DecisionFooter } from '../../shared/decision-footer';
 import { DocumentSection } from '../../shared/document-section';
 import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText } from '../../shared/format';
-import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
-import { ScreenFrame } from '../../shared/screen-frame';
-import { itemRows } from './item-rows';
+import { Cells, detailLine } from '../../shared/info-cells';
+import { itemRows } from '../../shared/item-rows';
 import { OtherChargesSection } from './other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
 
@@ -29,21 +28,30 @@ interface PurchaseOrderItemRow {
 /** One purchase order with its items, charges, terms and documents, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseOrderApprovalDetail',
-  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, OtherChargesSection, ScreenFrame],
-  templateUrl: './purchase-order-approval-detail.html',
+  imports: [ApprovalFrame, DocumentSection, FoldSection, OtherChargesSection],
+  template: `
+    <approval-frame title="Purchase Order" [header]="header()" [steps]="steps">
+      @if (items().length) {
+        <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
+      }
+      <other-charges [of]="approval()" />
+      <fold-section heading="Other Details" [parts]="[otherDetails()]" />
+      <document-section [type]="2" [transactionId]="approval().ProgramRowID" />
+    </approval-frame>
+  `,
 })
 export default class purchaseOrderApprovalDetail implements OnInit {
   private readonly purchaseService = inject(PurchaseService);
   private readonly screen = screenScope('purchaseOrderApprovalDetail');
-  private readonly family = purchaseOrders();
+  private readonly decisions = purchaseOrders().decisions;
 
   readonly approval = input.required<PurchaseOrder>();
 
-  protected readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
+  private readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
   private readonly ItemCategoryID = computed(() => this.POApprovalItems()[0]?.ItemCategoryID);
 
   protected readonly steps = new ApprovalSteps(this.screen, () =>
-    this.family.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
+    this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
   );
 
   protected readonly header = computed((): Cells => {
@@ -57,6 +65,19 @@ export default class purchaseOrderApprovalDetail implements OnInit {
       isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
     ];
   });
+
+  protected readonly items = computed(() =>
+    this.POApprovalItems().map((item): Cells => [
+      { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
+      item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
+      { label: 'Quantity:', text: item.Quantity },
+      { label: 'Rate:', text: item.ProductRate },
+      { label: 'Unit:', text: item.UOMShortName },
+      { label: 'Disc (%):', text: item.ProductDiscountRate },
+      { label: 'Tax:', text: item.TaxGroup },
+      { label: 'Amount:', text: currency(item.Amount) },
+    ]),
+  );
 
   protected readonly otherDetails = computed((): Cells => {
     const order = this.approval();
@@ -79,15 +100,4 @@ export default class purchaseOrderApprovalDetail implements OnInit {
     const request = this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID);
     this.POApprovalItems.set(await itemRows(this.screen, LoadingPOApprovals, request));
   }
-
-  protected readonly itemCells = (item: PurchaseOrderItemRow): Cells => [
-    { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
-    item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
-    { label: 'Quantity:', text: item.Quantity },
-    { label: 'Rate:', text: item.ProductRate },
-    { label: 'Unit:', text: item.UOMShortName },
-    { label: 'Disc (%):', text: item.ProductDiscountRate },
-    { label: 'Tax:', text: item.TaxGroup },
-    { label: 'Amount:', text: currency(item.Amount) },
-  ];
 }

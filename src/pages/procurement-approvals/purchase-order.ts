@@ -13,11 +13,10 @@ import { UserContext } from '../../core/records';
 import { to } from '../../core/screens';
 import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
-import { AuditTrailSettings } from '../../shared/audit-trail-view';
+import { AuditTrailSettings, dateFirst, trailHeader } from '../../shared/audit-trail-view';
 import { currency, dateText, words } from '../../shared/format';
 import { PendingListSettings, rowsOfList } from '../../shared/pending-list';
 import { OtherCharges } from './other-charges';
-import { dateFirst, trailHeader } from './trail-cells';
 
 /** A purchase order that waits for approval. */
 export interface PurchaseOrder extends OtherCharges {
@@ -73,7 +72,7 @@ export function purchaseOrders() {
   const decisions = (
     { ProgramRowID: id, ProjectID, UserName }: PurchaseOrder,
     user: UserContext,
-    itemCategoryId?: number,
+    itemCategoryId?: number | null,
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
@@ -85,8 +84,10 @@ export function purchaseOrders() {
       send: (remarks, next) =>
         service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: PURCHASE_ORDER_APPROVED,
-      push: ' has approved Purchase Order. Purchase Order is waiting for your approval',
-      heading: 'New Purchase Order Approval',
+      push: {
+        heading: 'New Purchase Order Approval',
+        text: 'has approved Purchase Order. Purchase Order is waiting for your approval',
+      },
     },
     disapprove: {
       sending: DisApprovingPO,
@@ -95,7 +96,7 @@ export function purchaseOrders() {
       done: PURCHASE_ORDER_DISAPPROVED,
     },
     reference: {
-      isReady: itemCategoryId !== undefined,
+      isReady: itemCategoryId != null,
       candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
       sending: SUBMIT_TAKE_REFERENCE,
       send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),

@@ -4,13 +4,12 @@ import { LoadingRCApprovalDetail } from '../../constants/texts/procurement-appro
 import { table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PurchaseService } from '../../services/purchase-service';
+import { ApprovalFrame } from '../../shared/approval-frame';
 import { ApprovalSteps } from '../../shared/approval-steps';
-import { DecisionFooter } from '../../shared/decision-footer';
 import { DocumentSection } from '../../shared/document-section';
 import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText, words } from '../../shared/format';
-import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
-import { ScreenFrame } from '../../shared/screen-frame';
+import { Cells, detailLine } from '../../shared/info-cells';
 import { RateContract, rateContracts } from './rate-contract';
 
 interface RateContractItemRow {
@@ -25,20 +24,28 @@ interface RateContractItemRow {
 /** One rate contract with its items, terms and documents, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseOrderApprovalDetail',
-  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, ScreenFrame],
-  templateUrl: './rate-contract-approval-detail.html',
+  imports: [ApprovalFrame, DocumentSection, FoldSection],
+  template: `
+    <approval-frame title="Rate Contract" [header]="header()" [steps]="steps">
+      @if (items().length) {
+        <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
+      }
+      <fold-section heading="Other Details" [parts]="[otherDetails()]" />
+      <document-section [type]="3" [transactionId]="approval().ProgramRowID" />
+    </approval-frame>
+  `,
 })
 export default class RateContractApprovalDetail implements OnInit {
   private readonly purchaseService = inject(PurchaseService);
   private readonly screen = screenScope('RateContractApprovalDetail');
-  private readonly family = rateContracts();
+  private readonly decisions = rateContracts().decisions;
 
   readonly approval = input.required<RateContract>();
 
-  protected readonly RCApprovalItems = signal<RateContractItemRow[]>([]);
+  private readonly RCApprovalItems = signal<RateContractItemRow[]>([]);
 
   protected readonly steps = new ApprovalSteps(this.screen, () =>
-    this.family.decisions(this.approval(), this.screen.user()),
+    this.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly header = computed((): Cells => {
@@ -51,6 +58,20 @@ export default class RateContractApprovalDetail implements OnInit {
       { text: words('To :', dateText(contract.ToDate)) },
     ];
   });
+
+  protected readonly items = computed(() =>
+    this.RCApprovalItems().map((item): Cells => {
+      const rate = item.FinalRate - item.DiscountAmount;
+      return [
+        { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
+        item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
+        { icon: 'pricetag', text: currency(rate, '₹') },
+        { icon: 'add', text: currency(item.TaxAmount, '₹') },
+        { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
+        { icon: 'cash', text: currency(item.NetRate, '₹') },
+      ];
+    }),
+  );
 
   protected readonly otherDetails = computed((): Cells => {
     const contract = this.approval();
@@ -73,18 +94,6 @@ export default class RateContractApprovalDetail implements OnInit {
   ngOnInit() {
     void this.getRCApprovalDetail();
   }
-
-  protected readonly itemCells = (item: RateContractItemRow): Cells => {
-    const rate = item.FinalRate - item.DiscountAmount;
-    return [
-      { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
-      item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
-      { icon: 'pricetag', text: currency(rate, '₹') },
-      { icon: 'add', text: currency(item.TaxAmount, '₹') },
-      { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
-      { icon: 'cash', text: currency(item.NetRate, '₹') },
-    ];
-  };
 
   /** A contract may well have no items. */
   private async getRCApprovalDetail() {

@@ -15,10 +15,9 @@ import { UserContext } from '../../core/records';
 import { to } from '../../core/screens';
 import { PurchaseService } from '../../services/purchase-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
-import { AuditTrailSettings } from '../../shared/audit-trail-view';
+import { actionFirst, AuditTrailSettings, trailHeader } from '../../shared/audit-trail-view';
 import { dateText, words } from '../../shared/format';
 import { PendingListSettings, rowsOfTable } from '../../shared/pending-list';
-import { trailHeader } from './trail-cells';
 
 /** A rate contract that waits for approval. */
 export interface RateContract {
@@ -83,8 +82,10 @@ export function rateContracts() {
       send: (remarks, next) =>
         service.changeRateContractApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: RC_APPROVED_SUCCESSFULLY,
-      push: ' has approved Rate Contract. Rate Contract is waiting for your approval',
-      heading: 'New Rate Contract Approval',
+      push: {
+        heading: 'New Rate Contract Approval',
+        text: 'has approved Rate Contract. Rate Contract is waiting for your approval',
+      },
     },
     disapprove: {
       sending: DISAPPROVINGRC,
@@ -104,6 +105,7 @@ export function rateContracts() {
   const trail = (contract: RateContract): AuditTrailSettings => ({
     header: trailHeader(contract.RateContractCode, contract.RateContractDate, contract.UserName),
     fetch: () => service.getRCAuditTrail(contract.ProgramRowID),
+    entry: actionFirst,
   });
 
   return { list, decisions, trail };

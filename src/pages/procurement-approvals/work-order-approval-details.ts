@@ -4,14 +4,13 @@ import { LOADINGWOAPPROVAL } from '../../constants/texts/procurement-approvals';
 import { list, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { SubContractorService } from '../../services/sub-contractor-service';
+import { ApprovalFrame } from '../../shared/approval-frame';
 import { ApprovalSteps } from '../../shared/approval-steps';
-import { DecisionFooter } from '../../shared/decision-footer';
 import { DocumentSection } from '../../shared/document-section';
 import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText, decimal } from '../../shared/format';
-import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
-import { ScreenFrame } from '../../shared/screen-frame';
-import { itemRows } from './item-rows';
+import { Cells, detailLine } from '../../shared/info-cells';
+import { itemRows } from '../../shared/item-rows';
 import { WorkOrder, workOrders } from './work-order';
 
 /** A kind of work of an order; each carries the values of the whole order too. */
@@ -34,21 +33,27 @@ interface WorkOrderItemRow {
 /** One work order with its items, amounts and documents, and the approver's decision on it. */
 @Component({
   selector: 'page-workOrderApprovalDetails',
-  imports: [DecisionFooter, DocumentSection, FoldSection, InfoCells, ScreenFrame],
-  templateUrl: './work-order-approval-details.html',
+  imports: [ApprovalFrame, DocumentSection, FoldSection],
+  template: `
+    <approval-frame title="Work Order Details" [header]="header()" [steps]="steps">
+      <fold-section heading="Item Details ({{ items().length || '' }})" [parts]="items()" />
+      <fold-section heading="Tax Details" [parts]="[taxDetails()]" />
+      <document-section [type]="4" [transactionId]="workOrder().ProgramRowID" [failed]="screen.toast" />
+    </approval-frame>
+  `,
 })
 export default class WorkOrderApprovalDetails implements OnInit {
   private readonly subContractorService = inject(SubContractorService);
   protected readonly screen = screenScope('WorkOrderApprovalDetails');
-  private readonly family = workOrders();
+  private readonly decisions = workOrders().decisions;
 
   readonly workOrder = input.required<WorkOrder>();
 
-  protected readonly workOrderDetail = signal<WorkOrderItemRow[]>([]);
+  private readonly workOrderDetail = signal<WorkOrderItemRow[]>([]);
   private readonly order = computed((): Partial<WorkOrderItemRow> => this.workOrderDetail()[0] ?? {});
 
   protected readonly steps = new ApprovalSteps(this.screen, () =>
-    this.family.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
+    this.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
   );
 
   protected readonly header = computed((): Cells => {
@@ -59,6 +64,17 @@ export default class WorkOrderApprovalDetails implements OnInit {
       { icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
     ];
   });
+
+  protected readonly items = computed(() =>
+    this.workOrderDetail().map((item): Cells => [
+      { width: 12, icon: 'document', text: item.LabourItemName, tone: 'strong' },
+      { label: 'UOM :', text: item.UOMShortName },
+      { label: 'Rate :', text: decimal(item.Rate, '1.2-3') },
+      { label: 'Quantity :', text: item.Quantity },
+      { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate },
+      { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount },
+    ]),
+  );
 
   protected readonly taxDetails = computed((): Cells => {
     const { Narration, ItemTotal, ChargeTypeName, Charges, GrandTotal } = this.order();
@@ -76,15 +92,6 @@ export default class WorkOrderApprovalDetails implements OnInit {
     void this.getTaxDetailsForWorkOrder(id);
     this.workOrderDetail.set(await itemRows(this.screen, LOADINGWOAPPROVAL, request, list));
   }
-
-  protected readonly itemCells = (item: WorkOrderItemRow): Cells => [
-    { width: 12, icon: 'document', text: item.LabourItemName, tone: 'strong' },
-    { label: 'UOM :', text: item.UOMShortName },
-    { label: 'Rate :', text: decimal(item.Rate, '1.2-3') },
-    { label: 'Quantity :', text: item.Quantity },
-    { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate },
-    { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount },
-  ];
 
   /** Nothing of the taxes is shown, but the user is told when the server has none. */
   private async getTaxDetailsForWorkOrder(id: number) {

@@ -13,9 +13,9 @@ import { isZero } from '../../core/reply';
 import { to } from '../../core/screens';
 import { SubContractorService } from '../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../shared/approval-steps';
-import { actionCell, AuditTrailEntry, AuditTrailSettings } from '../../shared/audit-trail-view';
+import { AuditTrailEntry, AuditTrailSettings } from '../../shared/audit-trail-view';
 import { currency, dateText, words } from '../../shared/format';
-import { Cells } from '../../shared/info-cells';
+import { Cells, statusCell } from '../../shared/info-cells';
 import { PendingListSettings, rowsOfList } from '../../shared/pending-list';
 
 /** A subcontractor's work order that waits for approval. */
@@ -66,12 +66,12 @@ export function workOrders() {
   const decisions = (
     { ProgramRowID: id, ProjectID, UserName, PendingApprovalFor, Amount, Category }: WorkOrder,
     user: UserContext,
-    itemCategoryId?: number,
+    itemCategoryId?: number | null,
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName && PendingApprovalFor === user.UserName,
     refreshTopic: list.refreshTopic,
     approve: {
-      isReady: itemCategoryId !== undefined,
+      isReady: itemCategoryId != null,
       choosing: GETTING_APPROVERS,
       approvers: () => service.getWOApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount, Category),
       nobody: (reply) => reply === 'No records in Next Approvals',
@@ -79,8 +79,10 @@ export function workOrders() {
       send: (remarks, next) =>
         service.changeWorkOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
       done: APPROVEDWORKORDER,
-      push: ' has approved Work Order.Work Order is waiting for your approval',
-      heading: 'New Work Order Approval',
+      push: {
+        heading: 'New Work Order Approval',
+        text: 'has approved Work Order.Work Order is waiting for your approval',
+      },
     },
     disapprove: {
       sending: DISAPPROVINGWORKORDER,
@@ -118,5 +120,5 @@ const stepWithReference = (step: AuditTrailEntry): Cells => [
   step.ActionedOn != null && { icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },
   { icon: 'people', text: step.IsReference },
-  { ...actionCell(step), italic: true },
+  { ...statusCell(step.Action), italic: true },
 ];

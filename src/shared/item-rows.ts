@@ -1,6 +1,6 @@
-import { ERROR_MESSAGE } from '../../constants/texts/common';
-import { list, table } from '../../core/reply';
-import { ScreenScope } from '../../core/screen-scope';
+import { ERROR_MESSAGE } from '../constants/texts/common';
+import { list, table } from '../core/reply';
+import { ScreenScope } from '../core/screen-scope';
 
 /** Loads the items of a transaction under a text. The user is told when there are none. */
 export async function itemRows<Row>(
