@@ -14,8 +14,12 @@ const config: CapacitorConfig = {
     allowMixedContent: plainHttp,
     adjustMarginsForEdgeToEdge: 'auto',
   },
-  // Requests leave from the phone itself, not from the web view, so the server needs no cross-origin headers.
-  plugins: { CapacitorHttp: { enabled: true } },
+  plugins: {
+    // Requests leave from the phone itself, not from the web view, so the server needs no cross-origin headers.
+    CapacitorHttp: { enabled: true },
+    // From Android 15 on the keyboard would lie over the lower half of the app, and over the field being typed in.
+    Keyboard: { resizeOnFullScreen: true },
+  },
 };
 
 export default config;

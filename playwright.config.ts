@@ -16,7 +16,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
-    launchOptions: { executablePath: browser() },
+    launchOptions: { executablePath: browser(), args: ['--disable-gpu'] },
     screenshot: 'only-on-failure',
   },
 });

@@ -1,4 +1,5 @@
 import type { Family, Transaction } from './approvals';
+import { serverTime } from './clock';
 import type { Company } from './company';
 import { fullName, type Person, type Role } from './people';
 
@@ -20,6 +21,7 @@ export function ask(company: Company, family: Family, employeeId: Id, fields: ob
   const number = company.approvals.table.length + 1;
   return company.approvals.add(family, {
     TransactionCode: `HR/${String(number).padStart(4, '0')}`,
+    TransactionDate: serverTime(),
     by: applicant,
     chain: [[supervisor]],
     fields: {

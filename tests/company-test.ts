@@ -56,6 +56,8 @@ export class App {
   async pick(screen: Locator, label: string, value: string): Promise<void> {
     await screen.locator('date-field').filter({ hasText: label }).click();
     const picker = this.page.locator('ion-datetime');
+    // Until then the picker still takes the form's value over the one set here.
+    await expect(picker).toContainClass('datetime-ready');
     await picker.evaluate(
       (element, moment) => (element as HTMLElement & Components.IonDatetime).reset(moment),
       value.includes(':') ? `2000-01-01T${value}` : value,

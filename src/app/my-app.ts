@@ -41,6 +41,7 @@ export class MyApp {
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   constructor() {
+    this.navigation.prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
 

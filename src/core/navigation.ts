@@ -18,6 +18,11 @@ export class Navigation {
     this.main = this.stackOf(element);
   }
 
+  /** Fetches a screen's code ahead of its opening. */
+  prepare(name: ScreenName) {
+    this.load(name).catch(() => undefined); // opening it will tell
+  }
+
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open(destination: Destination, stack?: NavElement | null) {
     const { name, parameters } = this.built(destination);
@@ -25,8 +30,8 @@ export class Navigation {
   }
 
   /** Replaces everything on the main stack, open alerts included. */
-  setRoot<N extends ScreenName>(name: N, ...[parameters]: Arguments<N>) {
-    const root = this.built(to(name, ...([parameters] as Arguments<N>)));
+  setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
+    const root = this.built(to(name, ...parameters));
     this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
   }
 

@@ -1,6 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { ERROR_MESSAGE, REMARKS_TOASTER } from '../constants/texts/common';
-import { ErrorReply } from '../core/reply';
+import { ErrorReply, textOf } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Notifier } from './notify-users';
 import { PeopleDirectory } from './people-directory';
@@ -72,7 +72,8 @@ export class ApplicantDecision {
 
     const { FirstName, LastName } = this.screen.user();
     const { word, heading } = TOLD[decision];
-    this.screen.toast(done ?? reply);
+    const told = done ?? textOf(reply);
+    if (told) this.screen.toast(told);
     this.screen.publish(refreshTopic);
     this.notifier.notifyUsers(
       applicant,

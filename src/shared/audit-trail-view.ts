@@ -3,7 +3,7 @@ import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../constants/texts/common';
 import { list, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { CardList } from './card-list';
-import { DatePattern, dateText } from './format';
+import { dateText } from './format';
 import { Cell, Cells, InfoCells, statusCell } from './info-cells';
 import { ScreenFrame } from './screen-frame';
 
@@ -65,14 +65,14 @@ export const trailHeader = (number: string, date: string, creator: string): Cell
 ];
 
 /** Who had the transaction, and since when. */
-export const receivedCells = (entry: AuditTrailEntry, pattern?: DatePattern): Cell[] => [
+export const receivedCells = (entry: AuditTrailEntry): Cell[] => [
   { icon: 'person', text: entry.ActionedBy },
-  { icon: 'calendar', text: dateText(entry.ReceivedOn, pattern) },
+  { icon: 'calendar', text: dateText(entry.ReceivedOn) },
 ];
 
 /** When he acted; nothing while the step is waiting. */
-export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry, pattern?: DatePattern): Cell | undefined =>
-  ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn, pattern) } : undefined;
+export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry): Cell | undefined =>
+  ActionedOn ? { icon: 'calendar', text: dateText(ActionedOn) } : undefined;
 
 /** What was said with the decision. */
 export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
@@ -98,9 +98,10 @@ export const actionFirst = (step: AuditTrailEntry): Cells => [
 export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [
-        ...receivedCells(step, 'dd/MM/yyyy'),
-        actionedOnCell(step, 'dd/MM/yyyy'),
-        statusCell(step.Action),
+        { width: 7, icon: 'person', text: step.ActionedBy },
+        { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
+        step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
+        { width: 5, ...statusCell(step.Action) },
         step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
       ]
     : [];

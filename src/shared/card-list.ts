@@ -29,7 +29,8 @@ const PORTION = 50;
 })
 export class CardList<Row> {
   readonly rows = input.required<Row[] | undefined>();
-  readonly card = input.required<(row: Row) => Cells>();
+  /** A card's cells. */
+  readonly card = input<(row: Row) => Cells>(() => []);
   /** The colour of a card, where it tells something. */
   readonly color = input<(row: Row) => string>();
   /** Whether a tap on a card leads somewhere. */
@@ -37,7 +38,7 @@ export class CardList<Row> {
   /** Said in place of the cards where there are none. */
   readonly emptyText = input<string>();
   readonly tapped = output<Row>();
-  /** What a card shows below its cells: an `<ng-template let-row>` inside the list. */
+  /** What a card shows below its cells, or in their place: an `<ng-template let-row>` inside the list. */
   protected readonly below = contentChild(TemplateRef);
 
   private readonly drawn = linkedSignal({ source: this.rows, computation: () => PORTION });

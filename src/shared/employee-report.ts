@@ -44,6 +44,7 @@ export class EmployeeReport {
 
   readonly criteria = input.required<Criteria>();
   readonly employees = input.required<ReportEmployeeRow[] | undefined>();
+  readonly label = input('Select Employee');
   /** Offers all employees together, under this name, as employee 0. */
   readonly everybody = input<string>();
   readonly button = input('Preview');

@@ -38,6 +38,34 @@ test('the summary leads to the bills of each kind, month by month', async ({ app
   await expect(summary).toBeVisible();
 });
 
+test("the home leads to the company's own bills and milestones", async ({ app, company, page }) => {
+  await app.signIn('approver');
+  const home = app.screen('Tabs1Component');
+  await home.getByRole('button', { name: 'Summary' }).click();
+  const summary = app.screen('SummaryDashBoard');
+  const labour = summary.getByRole('button', { name: 'Quaterly Labour' });
+  await expect(labour).toContainText('₹ 691.20');
+  await labour.click();
+  const bills = app.screen('ShowQuaterlyBills');
+  await expect(bills.getByRole('row', { name: 'Metro Line 4' })).toContainText('142 Lac');
+  await bills.getByRole('button', { name: 'Back' }).click();
+
+  const action = 'Common/GetDashBoardProjectWiseCountForStoreNotification';
+  company.fail(action, 500, { Message: 'An error has occurred.' });
+  await labour.click();
+  await expect(bills.getByText('Something Went Wrong')).toBeVisible();
+  await expect(bills.getByRole('table')).toHaveCount(0);
+  await bills.getByRole('button', { name: 'Back' }).click();
+  await summary.getByRole('button', { name: 'Back' }).click();
+
+  await home.getByRole('button', { name: 'Activity Milestone' }).click();
+  const milestones = app.screen('ActivityPlanningMilestone');
+  await milestones.locator('ion-select').click();
+  await page.locator('ion-popover').getByText('Metro Line 4').click();
+  await milestones.getByText('Month').click();
+  await expect(milestones.locator('card-list .card').first()).toContainText('Pier');
+});
+
 test('the summary shows the kinds of bills that the user may see', async ({ app, company }) => {
   company.people.approver.sections = ['Quarterly Expense Bill Amount'];
   company.fail('Common/GetDashBoardStoreNotification', 500);

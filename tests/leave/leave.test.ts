@@ -161,6 +161,8 @@ test('a leave type has to hold the days', async ({ app, company }) => {
   await app.select(form, 'Select Leave Type', 'Birthday Leave');
   await expect(form.getByLabel('Leave Balance')).toHaveValue('0.5');
   await expect(chosen(form, 'Select Leave Type', 'Birthday Leave')).toBeVisible();
+  await form.getByText('From Half').click();
+  await expect(chosen(form, 'Select Leave Type', 'Birthday Leave')).toHaveCount(0);
 
   // The balance of the first choice arrives after the second one's.
   let release = () => {};

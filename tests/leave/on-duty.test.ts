@@ -89,6 +89,9 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
     },
   ]);
 
+  await app.signIn('employee', 'APPLYONDUTYPage', { category: 'view' });
+  await expect(app.screen('APPLYONDUTYPage').getByText('Approved - 1')).toBeVisible();
+
   const report = app.screen('ONDUTYREPORTPage');
   await app.signIn('employee', 'ONDUTYREPORTPage');
   await app.pick(report, 'From Date', day(-1));
@@ -132,6 +135,25 @@ test('a stretch of days has no times and must run forwards', async ({ app, compa
     startTime: `${day(-3)}T05:30:00.000Z`,
     EndTime: `${day(-1)}T05:30:00.000Z`,
   });
+});
+
+test('a thumb that slides over the two tabs changes neither', async ({ app }) => {
+  const form = app.screen('APPLYONDUTYPage');
+  await app.signIn('employee', 'APPLYONDUTYPage');
+  await form.getByText('Apply', { exact: true }).dragTo(form.getByText('View'), { steps: 5 });
+  await expect(form.getByRole('button', { name: 'Submit' })).toBeVisible();
+  await expect(form.getByRole('tab', { name: 'Apply' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a decision that the server takes without a word is no failure', async ({ app, company, page }) => {
+  const detail = app.screen('OnDutyApprovalDetail');
+  company.answer('OnDuty/UpdateOnDutyApprovalStatusByOndutyID', () => new Response(''));
+  await app.signIn('supervisor', 'OnDutyApproval');
+  await app.screen('OnDutyApproval').getByText('Rohan Joshi').click();
+  await detail.getByRole('button', { name: 'Approve', exact: true }).click();
+  await expect(detail).toHaveCount(0);
+  await expect(page.getByText('Something Went Wrong')).toHaveCount(0, { timeout: 1 });
+  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
 });
 
 test('a decision that did not reach the server is announced to nobody', async ({ app, company }) => {

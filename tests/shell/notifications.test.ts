@@ -1,4 +1,11 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
+
+const UNREAD = 'rgb(171, 163, 163)';
+const READ = 'rgb(255, 255, 255)';
+
+const colors = (list: Locator) =>
+  list.locator('.card').evaluateAll((cards) => cards.map((card) => getComputedStyle(card).backgroundColor));
 
 test('reading the notifications marks them as read and empties the bell', async ({ app, company }) => {
   await app.signIn('approver');
@@ -7,8 +14,8 @@ test('reading the notifications marks them as read and empties the bell', async 
   await app.screen('Tabs1Component').getByRole('button', { name: 'Notifications' }).click();
 
   const list = app.screen('NotificationComponent');
-  await expect(list.locator('.unread')).toHaveCount(2);
-  await expect(list.locator('.read')).toHaveText(/New MRIS Approval.*Arjun Pawar has filled MRIS/s);
+  await expect(list.locator('.card').last()).toHaveText(/New MRIS Approval.*Arjun Pawar has filled MRIS/s);
+  expect(await colors(list)).toEqual([UNREAD, UNREAD, READ]);
 
   await list.getByRole('button', { name: 'Back' }).click();
   await expect(list).toHaveCount(0);
@@ -20,12 +27,14 @@ test('reading the notifications marks them as read and empties the bell', async 
 });
 
 test('the list closes also when nothing can be marked as read', async ({ app, company }) => {
-  company.answer('NotificationLog/GetMobileAppNotificationLog', [{ ID: 57, IsPending: true }]);
+  company.answer('NotificationLog/GetMobileAppNotificationLog', [
+    { ID: 57, IsPending: true, NotificationCategory: 'New Leave Approval' },
+  ]);
   company.fail('NotificationLog/UpdateMobileAppNotificationLog');
   await app.signIn('approver', 'NotificationComponent');
 
   const list = app.screen('NotificationComponent');
-  await expect(list.locator('.unread')).toHaveCount(1);
+  await expect(list.getByText('New Leave Approval')).toBeVisible();
   await list.getByRole('button', { name: 'Back' }).click();
   await expect(list).toHaveCount(0);
   expect(company.calls('NotificationLog/UpdateMobileAppNotificationLog')[0].body.ID).toBe(57);

@@ -100,6 +100,35 @@ test('without a connection, or with nonsense from the server, nobody is signed i
   await expect(app.screen('Tabs1Component')).toBeVisible();
 });
 
+test('with the phone’s keyboard open everything is in reach, and its "Go" signs in', async ({
+  page,
+  app,
+}) => {
+  await page.setViewportSize({ width: 390, height: 480 });
+  await app.open();
+  await login(page).userName.fill('meera');
+  await login(page).password.fill(PASSWORD);
+  for (const control of Object.values(login(page))) await expect(control).toBeInViewport({ ratio: 1 });
+  await login(page).password.press('Enter');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+});
+
+test('the name can be typed at once, and a password is never continued in its field', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install();
+  await app.open();
+  await login(page).password.focus();
+  await page.clock.runFor(1000);
+  await expect(login(page).password).toBeFocused();
+
+  await app.open();
+  await expect(login(page).userName).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(login(page).userName).toBeFocused();
+});
+
 test('quick taps on "LOGIN" and the return key send one request', async ({ page, app, company }) => {
   const release = company.hold('User/DoLogin');
   await app.open();

@@ -46,10 +46,12 @@ export default class ApplyMissPunchDetail implements OnInit {
     return !!inTime && !!outTime && !this.disableApprovalBtn();
   });
 
-  protected readonly details = computed((): Cells => {
+  protected readonly employee = computed((): Cells => [
+    detailLine('Employee', this.missPunch().recorded.EmployeeName),
+  ]);
+  protected readonly day = computed((): Cells => {
     const { recorded, corrected } = this.missPunch();
     return [
-      detailLine('Employee', recorded.EmployeeName),
       detailLine('Attendance Date', dateText(recorded.AttDate, 'mediumDate')),
       detailLine('Total Hours', corrected().totalHours),
     ];

@@ -9,7 +9,7 @@ import { CardList } from '../../shared/card-list';
 import { ChoiceField } from '../../shared/choice-field';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/employee-report';
 import { dateText } from '../../shared/format';
-import { Cells, statusCell } from '../../shared/info-cells';
+import { Cell, Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { APPROVAL_STATES } from './approval-states';
 
@@ -32,6 +32,7 @@ interface LeaveReportRow {
   template: `
     <screen-frame title="Leave Report">
       <employee-report
+        label="Employee"
         [criteria]="leaveReportFormGroup"
         [employees]="employees()"
         (preview)="showLeaveReport()"
@@ -81,15 +82,16 @@ export default class LEAVESUMMARYPage implements OnInit {
   /** A decision is shown with the one who took it. */
   protected readonly card = (leave: LeaveReportRow): Cells => {
     const isWaiting = leave.StatusName === 'Awaiting Approval';
+    const status: Cell = { ...statusCell(leave.StatusName), italic: true };
     return [
       { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
       { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
       { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
       { width: 12, icon: 'create', text: leave.Reason },
-      isWaiting && { width: 12, ...statusCell(leave.StatusName) },
+      isWaiting && { ...status, width: 12 },
       leave.ApproverName1 && { icon: 'person', text: leave.ApproverName1 },
-      leave.ApproverName1 && !isWaiting && statusCell(leave.StatusName),
+      leave.ApproverName1 && !isWaiting && status,
     ];
   };
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { LOADINGAUDITTRAIL, NO_LEAVE_APPORVAL_MESSAGE } from '../../constants/texts/common';
+import { NO_LEAVE_APPORVAL_MESSAGE } from '../../constants/texts/common';
 import {
   APPROVING_LEAVE,
   DISAPPROVED_LEAVE,
@@ -86,14 +86,12 @@ export function leaves() {
   };
 
   const trail = (leave: PendingLeave): AuditTrailSettings => ({
-    title: 'Audit Trail',
     header: [
       { icon: 'person', text: leave.EmployeeName },
       { icon: 'calendar', text: dateText(leave.LeaveApplicationDate, 'dd/MM/yy') },
       { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
       { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
     ],
-    overlay: LOADINGAUDITTRAIL,
     fetch: () => service.getLeaveAppAuditTrailByID(leave.ProgramRowID),
     entry: stepCells,
   });

@@ -9,7 +9,7 @@ import { CardList } from '../../shared/card-list';
 import { ChoiceField } from '../../shared/choice-field';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../shared/employee-report';
 import { dateText } from '../../shared/format';
-import { Cells } from '../../shared/info-cells';
+import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { APPROVAL_STATES } from './approval-states';
 
@@ -58,7 +58,7 @@ export default class ONDUTYREPORTPage implements OnInit {
 
   protected readonly card = (row: OnDutyReportRow): Cells => [
     { width: 12, icon: 'person', text: row.FullName, tone: 'strong' },
-    { width: 12, text: row.StatusName, tone: 'soft' },
+    { width: 12, ...(statusCell(row.StatusName) ?? { text: row.StatusName }) },
     { icon: 'calendar', text: dateText(row.FromDate, 'MMM d, y') },
     { icon: 'calendar', text: dateText(row.ToDate, 'MMM d, y') },
     { icon: 'time', text: dateText(row.FromDate, 'h:mm a') },

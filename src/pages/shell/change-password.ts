@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
-import { call, mail } from 'ionicons/icons';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import {
   NEWPASSWORDEQUALSCONFIRMPASSWORD,
@@ -14,6 +12,7 @@ import { isOne } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { Session } from '../../core/session';
 import { ChangePasswordService } from '../../services/change-password-service';
+import { AppIcon } from '../../shared/app-icon';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { userPicture } from '../../shared/user-picture';
 
@@ -22,16 +21,15 @@ const required = () => new FormControl('', { nonNullable: true, validators: Vali
 /** Where the signed-in user sets a new password, by choice or because the server demands it. */
 @Component({
   selector: 'page-changePassword',
-  imports: [IonButton, IonIcon, IonInput, ReactiveFormsModule, ScreenFrame],
+  imports: [AppIcon, IonButton, IonInput, ReactiveFormsModule, ScreenFrame],
   templateUrl: './change-password.html',
-  styleUrl: './change-password.css',
+  styleUrls: ['./fields.css', './change-password.css'],
 })
 export default class CHANGEPASSWORDPage {
   private readonly changePasswordService = inject(ChangePasswordService);
   private readonly session = inject(Session);
   private readonly screen = screenScope('CHANGEPASSWORDPage');
 
-  protected readonly icons = { call, mail };
   protected readonly user = this.screen.user();
   protected readonly userImage = userPicture(this.user);
   protected readonly changePasswordFormGroup = new FormGroup({

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -20,13 +20,15 @@ export default class ForgotPassword {
   private readonly screen = screenScope('ForgotPassword');
 
   protected readonly icons = { close, person };
-  protected readonly userName = new FormControl('', { nonNullable: true, validators: Validators.required });
+  protected readonly forgotPasswordFormGroup = new FormGroup({
+    userName: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
 
   protected readonly forgotPassword = this.screen.oneAtATime(async () => {
     const answer = await this.screen.overlays.withOverlay(
       null,
       this.loginService.forgotPassword({
-        UserName: this.userName.value,
+        UserName: this.forgotPasswordFormGroup.getRawValue().userName,
         Password: null,
         PlayerId: null,
         PostToken: null,

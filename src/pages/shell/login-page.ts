@@ -18,7 +18,7 @@ import { LoginService, userIn } from '../../services/login-service';
   selector: 'page-login-page',
   imports: [IonButton, IonContent, IonIcon, IonInput, ReactiveFormsModule],
   templateUrl: './login-page.html',
-  styleUrl: './login-page.css',
+  styleUrls: ['./fields.css', './login-page.css'],
 })
 export default class LoginPagePage {
   private readonly loginService = inject(LoginService);
@@ -35,7 +35,10 @@ export default class LoginPagePage {
   });
 
   constructor() {
-    this.screen.after(1000, () => void this.userNameInput().setFocus());
+    this.screen.after(1000, () => {
+      // Who already types his password must not go on in the field where everybody can read it.
+      if (!document.activeElement?.matches('input')) void this.userNameInput().setFocus();
+    });
   }
 
   protected readonly checkLogin = this.screen.oneAtATime(async () => {

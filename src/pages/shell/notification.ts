@@ -3,12 +3,13 @@ import { APPROVALS_DASHBOARD_IMAGE } from '../../constants/images';
 import { isOne, isZero, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService, NotificationLogRow } from '../../services/common-service';
+import { CardList } from '../../shared/card-list';
 import { ScreenFrame } from '../../shared/screen-frame';
 
 /** What others have told the user. Leaving by the back arrow marks everything as read. */
 @Component({
   selector: 'notification',
-  imports: [ScreenFrame],
+  imports: [CardList, ScreenFrame],
   templateUrl: './notification.html',
   styleUrl: './notification.css',
 })
@@ -24,9 +25,10 @@ export default class NotificationComponent implements OnInit {
     void this.getNotification();
   }
 
-  protected checkStatus({ IsPending }: NotificationLogRow): 'unread' | 'read' | '' {
-    if (isOne(IsPending)) return 'unread';
-    return isZero(IsPending) ? 'read' : '';
+  /** The colour of an entry: grey while it is unread, white once it is read. */
+  protected checkStatus({ IsPending }: NotificationLogRow): string {
+    if (isOne(IsPending)) return '#aba3a3';
+    return isZero(IsPending) ? '#fff' : 'none';
   }
 
   /** Leaves also when the server could not be told: the entries then stay unread. */

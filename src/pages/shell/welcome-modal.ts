@@ -17,8 +17,9 @@ import { greetingMessage } from './greeting';
 export default class WelcomeModalPage implements OnInit {
   private readonly dashboardService = inject(DashBoardService);
   private readonly erpDashboardService = inject(ERPDashBoardService);
-  protected readonly screen = screenScope('WelcomeModalPage');
+  private readonly screen = screenScope('WelcomeModalPage');
 
+  protected readonly user = this.screen.user();
   protected readonly greeting = greetingMessage(new Date());
   protected readonly totalERPApprovalCounts = signal(0);
   protected readonly totalHRMSApprovalCounts = signal(0);
@@ -37,9 +38,7 @@ export default class WelcomeModalPage implements OnInit {
   }
 
   private async getApprovalCount() {
-    const reply = await this.erpDashboardService
-      .getApprovalCounts(this.screen.user().UserID)
-      .catch(() => undefined);
+    const reply = await this.erpDashboardService.getApprovalCounts(this.user.UserID).catch(() => undefined);
     const counts = table<ApprovalCount>(reply) ?? [];
     this.totalERPApprovalCounts.set(counts.reduce((total, { Count }) => total + Count, 0));
   }
@@ -47,7 +46,7 @@ export default class WelcomeModalPage implements OnInit {
   private async getHRMSApprovalCount() {
     const reply = await this.screen.overlays.withOverlay(
       null,
-      this.dashboardService.getApprovalCount(this.screen.user().UserID),
+      this.dashboardService.getApprovalCount(this.user.UserID),
     );
     this.screen.after(3000, () => this.screen.closeSelf());
     const counts = table<HrmsApprovalCounts>(reply)?.[0];
