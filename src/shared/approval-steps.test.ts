@@ -47,6 +47,25 @@ it.each([
   expect(steps.disabled()).toBe(locked);
 });
 
+it('tells a refusal in words, also where the server has none', async () => {
+  const { steps, done } = decide(0);
+  await steps.approve();
+  expect(done.at(-1)).toBe('Something Went Wrong');
+});
+
+it.each([
+  ['use', [['', -1]], 'Approved'],
+  ['nobody comes next', [['', 0]], 'Approved'],
+  ['stop', [], 'Approval Workflow not defined to approve this transaction'],
+] as const)('an only next approver who is nobody: %s', async (onlyNobody, sent, toast) => {
+  const approvers = async () => ({ Table: [{ UserID: -1, UserName: '', PlayerID: null }] });
+  const send = vi.fn(async () => 1);
+  const { steps, done } = decide(1, { approve: { approvers, onlyNobody, send, done: 'Approved' } });
+  await steps.approve();
+  expect(send.mock.calls).toEqual(sent);
+  expect(done[0]).toBe(toast);
+});
+
 it('takes emptied remarks where the settings say so, but never untouched ones', async () => {
   const { steps, done } = decide(1);
   steps.remarks.set('');

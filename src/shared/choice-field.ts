@@ -57,11 +57,6 @@ export class ChoiceField<T> extends Field<T> {
     if (select) select.value = value;
   }
 
-  protected choose(value: T) {
-    this.searching.set(false);
-    this.pick(value);
-  }
-
   /** Comes before the kit's select, which would open its own list. */
   private searchLongList(tap: Event) {
     if (!this.isLong() || this.disabled()) return;

@@ -34,6 +34,7 @@ export interface DocumentFile {
       width: 100%;
       min-height: 44px;
       color: var(--ion-color-primary);
+      font-size: 14px;
       overflow-wrap: anywhere;
     }
   `,

@@ -20,20 +20,30 @@ export interface NextApproverQuestion {
   approvers: () => Promise<unknown>;
   /** Whether a reply says that nobody comes next; as a rule every reply without people does. */
   nobody?: (reply: unknown) => boolean;
+  /** Where the only person named has no `UserID`: as a rule he is used as he is. */
+  onlyNobody?: 'use' | 'nobody comes next' | 'stop';
 }
 
 /** The next approver whom the server names, or whom the user picks among several; nothing without a pick. */
 export async function chooseNextApprover(
   screen: ScreenScope,
-  { choosing, approvers, nobody = (reply) => !table(reply)?.length }: NextApproverQuestion,
+  { choosing, approvers, nobody = hasNoPeople, onlyNobody = 'use' }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
   const reply = await screen.overlays.withOverlay(choosing, approvers);
   if (nobody(reply)) return emptyNextApprover;
   const people = peopleIn<NextApprover>(reply);
-  if (people.length === 1) return people[0];
+  if (people.length === 1) {
+    const [person] = people;
+    if (person.UserID > 0 || onlyNobody === 'use') return person;
+    if (onlyNobody === 'nobody comes next') return emptyNextApprover;
+    screen.toast('Approval Workflow not defined to approve this transaction');
+    return undefined;
+  }
   const options = people.map((person) => ({ label: person.UserName, value: person }));
   return choose(screen, NEXT_APPROVER, SELECT_NEXT_APPROVER, options, 'Please Select Next Approver');
 }
+
+const hasNoPeople = (reply: unknown) => !table(reply)?.length;
 
 /** The user whom the approver wants to ask for an opinion; nothing without a pick. */
 export const chooseReferrer = (screen: ScreenScope, people: Option<number>[], title = 'Reference') =>

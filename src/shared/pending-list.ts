@@ -1,8 +1,7 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, input, OnInit, signal } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { ERROR_MESSAGE, SELECT_PROJECT } from '../constants/texts/common';
-import { EventBus } from '../core/event-bus';
 import { UserContext } from '../core/records';
 import { list, sameId, table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
@@ -54,12 +53,12 @@ interface ProjectOfRow {
   host: { class: 'whole-screen' },
 })
 export class PendingList<Row extends object> implements OnInit {
-  private readonly bus = inject(EventBus);
-
   readonly screen = input.required<ScreenScope>();
   readonly settings = input.required<PendingListSettings<Row>>();
 
   protected readonly rows = signal<Row[] | undefined>(undefined);
+  /** Nothing is said of a project without items, but a list that did not arrive must not look like one. */
+  protected readonly emptyText = signal<string | undefined>(undefined);
   protected readonly projects = signal<ProjectOfRow[]>([]);
   protected readonly selectProject = SELECT_PROJECT;
   private latestRequest = 0;
@@ -85,9 +84,8 @@ export class PendingList<Row extends object> implements OnInit {
   protected async filterApprovals(projectId: number) {
     const rows = await this.fetch(this.settings().projects?.overlay);
     if (!rows) return;
-    if (rows === 'nothing left') this.rows.set([]);
-    else
-      this.rows.set(projectId ? rows.filter((row: ProjectOfRow) => sameId(row.ProjectID, projectId)) : rows);
+    const isChosen = (row: ProjectOfRow) => !projectId || sameId(row.ProjectID, projectId);
+    this.rows.set(rows === 'nothing left' ? [] : rows.filter(isChosen));
   }
 
   private async load() {
@@ -96,8 +94,8 @@ export class PendingList<Row extends object> implements OnInit {
     if (!rows) return;
     if (rows === 'nothing left') {
       this.rows.set([]);
-      this.bus.publish('toastMessage', nothingLeft);
-      this.bus.publish(homeTopic);
+      this.screen().toast(nothingLeft);
+      this.screen().publish(homeTopic);
       this.screen().closeSelf();
     } else {
       this.rows.set(rows);
@@ -110,13 +108,14 @@ export class PendingList<Row extends object> implements OnInit {
     const request = ++this.latestRequest;
     const { fetch, read } = this.settings();
     let failure: unknown;
-    const reply = await this.screen()
+    const rows = await this.screen()
       .overlays.withOverlay(overlayText, () => fetch(this.screen().user()))
-      .catch((error: unknown) => {
+      .then(read, (error: unknown) => {
         failure = error;
+        return 'failed' as const;
       });
     if (request !== this.latestRequest || !this.screen().isOpen()) return undefined;
-    const rows = failure ? 'failed' : read(reply);
+    this.emptyText.set(undefined);
     if (rows !== 'failed') return rows;
     this.fail(failure);
     return undefined;
@@ -125,7 +124,9 @@ export class PendingList<Row extends object> implements OnInit {
   private fail(failure: unknown) {
     const { clears, toast } = this.settings().onFailure ?? { toast: 'general' };
     this.rows.update((rows) => (clears ? [] : (rows ?? [])));
-    if (toast !== 'none') this.screen().toast(toast === 'its text' ? failure : ERROR_MESSAGE);
+    if (toast === 'none') return;
+    this.emptyText.set(ERROR_MESSAGE);
+    this.screen().toast(toast === 'its text' ? failure : ERROR_MESSAGE);
   }
 }
 

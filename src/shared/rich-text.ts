@@ -8,13 +8,16 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   styles: `
     div {
       overflow-x: auto;
-      overflow-wrap: anywhere;
+      overflow-wrap: break-word;
     }
     div ::ng-deep > :first-child {
       margin-top: 0;
     }
     div ::ng-deep > :last-child {
       margin-bottom: 0;
+    }
+    div ::ng-deep :is(th, td) {
+      padding: 4px 8px;
     }
     div ::ng-deep img {
       max-width: 100%;

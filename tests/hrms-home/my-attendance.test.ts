@@ -24,6 +24,25 @@ test('reports the own days until another employee is chosen', async ({ app, comp
     ]);
 });
 
+test('a report that fails leaves no cards of the one before', async ({ app, company }) => {
+  await app.signIn('employee', 'MYATTENDANCEPage');
+  const screen = app.screen('MYATTENDANCEPage');
+  const preview = screen.getByRole('button', { name: 'Preview Attendance' });
+  await app.pick(screen, 'From Date', '2026-03-01');
+  await app.pick(screen, 'To Date', '2026-03-14');
+  await preview.click();
+  await expect(screen.getByText('14 Mar 2026')).toBeAttached();
+
+  company.fail(report);
+  await preview.click();
+  await app.toast('Something Went Wrong');
+  await expect(screen.getByText('14 Mar 2026')).toHaveCount(0);
+
+  company.answer(report, { Table: [] });
+  await preview.click();
+  await app.toast('No Attendance Record Found');
+});
+
 test('clears dates in the wrong order', async ({ app, page }) => {
   await app.signIn('employee', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');

@@ -60,6 +60,25 @@ test('a policy is downloaded from its stored path only', async ({ app, company, 
   await app.toast('Something Went Wrong');
 });
 
+test('a policy in pictures hides pages that it lacks, and waits for none once it is left', async ({
+  app,
+  page,
+}) => {
+  await page.route(/Leave[12]\.jpg/, (route) => route.abort());
+  await page.route(/Leave\.jpg/, () => undefined);
+  await app.signIn('employee', 'PolicyDetail', { PolicyType: 'Leave' });
+  const screen = app.screen('PolicyDetail');
+  await expect(screen.getByText('Leave Policy')).toBeVisible();
+  await expect(screen.locator('img')).toHaveCount(1);
+
+  const waiting = page.getByText('Loading Please Wait..');
+  await expect(waiting).toBeVisible();
+  // As the phone's back button does: it reaches the screen below the waiting text.
+  await screen.getByRole('button', { name: 'Back' }).dispatchEvent('click');
+  await expect(screen).toHaveCount(0);
+  await expect(waiting).toBeHidden();
+});
+
 test('shows the holidays of the year without the weekly days off', async ({ app, company, page }) => {
   await page.clock.setFixedTime(new Date('2027-01-01T02:00:00+05:30'));
   await app.signIn('employee', 'HolidayCalendar');

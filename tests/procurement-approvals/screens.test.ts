@@ -38,6 +38,12 @@ test('the list narrows to a project, whatever an earlier request still brings', 
   await expect(cards).toHaveText([/PO\/2026\/0121/]);
 });
 
+test('a list that did not arrive does not look like an empty one', async ({ app, company }) => {
+  company.fail('SubContractor/GetWorkOrderApprovals');
+  await app.signIn('approver', 'WorkOrderApprovals');
+  await expect(app.screen('WorkOrderApprovals').getByText('Something Went Wrong')).toBeVisible();
+});
+
 test('a work order without an amount fixes rates, and its party may have no GST number', async ({ app }) => {
   await app.signIn('approver', 'WorkOrderApprovals');
   await expect(app.screen('WorkOrderApprovals').locator('.card')).toHaveText([

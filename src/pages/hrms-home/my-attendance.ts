@@ -47,7 +47,7 @@ export default class MYATTENDANCEPage implements OnInit {
     row.MarkinTime && { icon: 'time', label: 'In', text: row.MarkinTime },
     row.MarkoutTime && { icon: 'time', label: 'Out', text: row.MarkoutTime },
     row.TotalWorkingHrs && { icon: 'time', label: 'Hours', text: row.TotalWorkingHrs.replace(':', '.') },
-    { text: this.checkLate(row), tone: 'strong' },
+    this.checkLate(row) && { text: this.checkLate(row), tone: 'strong' },
   ];
 
   /** The day's colour. */

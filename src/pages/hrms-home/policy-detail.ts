@@ -1,4 +1,4 @@
-import { Component, computed, input, OnInit, signal } from '@angular/core';
+import { Component, computed, input, OnDestroy, OnInit, signal } from '@angular/core';
 import { DOWNLOAD_ENDPOINT } from '../../constants/settings';
 import { LOADING_WAIT } from '../../constants/texts/common';
 import { screenScope } from '../../core/screen-scope';
@@ -22,7 +22,7 @@ import { ScreenFrame } from '../../shared/screen-frame';
     }
   `,
 })
-export default class PolicyDetail implements OnInit {
+export default class PolicyDetail implements OnInit, OnDestroy {
   readonly PolicyType = input.required<string>();
 
   private readonly screen = screenScope('PolicyDetail');
@@ -37,6 +37,10 @@ export default class PolicyDetail implements OnInit {
       LOADING_WAIT,
       new Promise<void>((close) => (this.closeLoader = close)),
     );
+  }
+
+  ngOnDestroy() {
+    this.closeLoader();
   }
 
   /** The first page alone counts. */
