@@ -1,7 +1,7 @@
 // npm run android -- https://erp.example.com: creates or refreshes the Android project in android/.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { install, run } from './tools.mjs';
+import { bundle, install, run, serverAddress } from './tools.mjs';
 
 const [given = process.env.COMPANY_SERVER, folder = 'android'] = process.argv.slice(2);
 const server = serverAddress(given);
@@ -17,21 +17,15 @@ const { Resvg } = await import('@resvg/resvg-js');
 const env = { COMPANY_SERVER: server, ANDROID_FOLDER: folder };
 
 console.log(`Building the app for ${server} …`);
-await must('ng', ['build', '--output-path=.work/phone', `--define=COMPANY_SERVER=${JSON.stringify(server)}`]);
-await must('cap', [existsSync(folder) ? 'sync' : 'add', 'android']);
+await must(bundle(server, '--output-path=.work/phone'));
+await must(run('cap', [existsSync(folder) ? 'sync' : 'add', 'android'], { env }));
 setVersion();
 askForPermissions();
 drawIcons();
 console.log(`The Android project is ready in ${folder}/. Open it in Android Studio to make the package.`);
 
-function serverAddress(text = '') {
-  const address = URL.canParse(text) ? new URL(text) : undefined;
-  const isServer = address && /^https?:$/.test(address.protocol) && address.href === `${address.origin}/`;
-  return isServer && !address.port ? address.origin : undefined;
-}
-
-async function must(program, args) {
-  const { code, output } = await run(program, args, { env });
+async function must(step) {
+  const { code, output } = await step;
   if (code === 0) return;
   console.error(output);
   process.exit(code);

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { browser } from './browser.mjs';
-import { build, install, isBuilt, run } from './tools.mjs';
+import { build, bundle, install, isBuilt } from './tools.mjs';
 
 const RUNS = 9;
 const ROUNDS = 100;
@@ -12,7 +12,7 @@ install();
 console.log('Building the app, and an empty one of the same UI kit …');
 const builds = [
   isBuilt() ? { code: 0 } : await build(),
-  await run('ng', ['build', '-c', 'production,empty-app']),
+  await bundle('', '-c', 'production,empty-app'),
 ];
 const broken = builds.find(({ code }) => code !== 0);
 if (broken) {

@@ -84,13 +84,27 @@ export function isBuilt() {
 /** Builds the app with the sample company into www/; answers like `run`. */
 export async function build() {
   const begin = new Date();
-  const result = await run('ng', ['build']);
+  const result = await bundle();
   if (result.code === 0) {
     mkdirSync(dirname(stamp), { recursive: true });
     writeFileSync(stamp, String(statSync(index).mtimeMs));
     utimesSync(stamp, begin, begin);
   }
   return result;
+}
+
+/** Builds the app for the server at this address, or for the sample company; answers like `run`. */
+export function bundle(server, ...options) {
+  const address = server ? [`--define=COMPANY_SERVER=${JSON.stringify(server)}`] : [];
+  // Joins what always loads together: a weak signal makes every further file wait.
+  return run('ng', ['build', ...address, ...options], { env: { NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+}
+
+/** The address of a company's server, of which the app knows the ports and paths itself; nothing for any other text. */
+export function serverAddress(text) {
+  const address = URL.canParse(text) ? new URL(text) : undefined;
+  const isServer = address && /^https?:$/.test(address.protocol) && address.href === `${address.origin}/`;
+  return isServer && !address.port ? address.origin : undefined;
 }
 
 function lastChange(path) {

@@ -1,6 +1,8 @@
 import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
+import LoginPagePage from '../pages/shell/login-page';
 
+/** Each screen is fetched when it is first opened, but for the login: that one comes with the app. */
 const screens = {
   ActivityDelaySnapshot: () => import('../pages/erp-home/activity-delay-snapshot'),
   ActivityPlanningMilestone: () => import('../pages/erp-home/activity-planning-milestone'),
@@ -34,7 +36,7 @@ const screens = {
   LeaveAuditTrail: () => import('../pages/leave/leave-audit-trail'),
   leavemissedmatch: () => import('../pages/leave/leave-missed-match'),
   LEAVESUMMARYPage: () => import('../pages/leave/leave-summary'),
-  LoginPagePage: () => import('../pages/shell/login-page'),
+  LoginPagePage: () => Promise.resolve({ default: LoginPagePage }),
   MissedPunchApproval: () => import('../pages/leave/missed-punch-approval'),
   MissedPunchApprovalDetail: () => import('../pages/leave/missed-punch-approval-detail'),
   MISSEDPUNCHREPORTPage: () => import('../pages/leave/missed-punch-report'),

@@ -1,6 +1,6 @@
 /**
  * The settings of a build. Without COMPANY_SERVER the app talks to the sample company that serves it;
- * `npx ng build --define COMPANY_SERVER="'https://erp.example.com'"` builds it for a real server.
+ * `npm run build -- https://erp.example.com` builds it for a real server.
  */
 declare const COMPANY_SERVER: string | undefined;
 
