@@ -10,10 +10,7 @@ const ROUNDS = 100;
 
 install();
 console.log('Building the app, and an empty one of the same UI kit …');
-const builds = [
-  isBuilt() ? { code: 0 } : await build(),
-  await bundle('', '-c', 'production,empty-app'),
-];
+const builds = [isBuilt() ? { code: 0 } : await build(), await bundle('', '-c', 'production,empty-app')];
 const broken = builds.find(({ code }) => code !== 0);
 if (broken) {
   console.error(broken.output);
