@@ -16,6 +16,7 @@ import { ApplicantDecisionSettings, Decision } from '../../shared/applicant-deci
 import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { PendingListSettings, PendingRows } from '../../shared/pending-list';
+import { textControl } from '../../shared/text-control';
 
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
@@ -170,7 +171,7 @@ const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
     inTime: new FormControl(timeOf(MarkinTime), { nonNullable: true }),
     outTime: new FormControl(timeOf(MarkoutTime), { nonNullable: true }),
     reasonId: new FormControl(ReasonID ?? null),
-    remark: new FormControl('', { nonNullable: true }),
+    remark: textControl(),
     totalHours: new FormControl('00:00', { nonNullable: true }),
   });
 
