@@ -230,7 +230,7 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   company.mend('Leave/UpdateLeaveAsRejectedByLeaveID');
   await detail.getByRole('button', { name: 'Back' }).click();
   await list.getByText('Rohan Joshi').click();
-  await remarks.fill('The accounts are due');
+  await expect(remarks).toHaveValue('The accounts are due');
   await disapprove.click();
   await app.toast('Leave Disapproved');
   await expect
