@@ -74,14 +74,14 @@ export class ApplicantDecision {
     if (reply instanceof ErrorReply) return this.screen.toast(tellsFailure ? reply : ERROR_MESSAGE);
     if (!isDone(reply)) return this.screen.toast(reply);
 
-    const { FirstName, LastName } = this.screen.user();
     const { word, heading } = TOLD[decision];
     const told = done ?? textOf(reply);
     if (told) this.screen.toast(told);
     this.screen.publish(refreshTopic);
     this.notifier.notifyUsers(
+      this.screen.user(),
       applicant,
-      `${FirstName} ${LastName} has ${word} ${request}`,
+      `has ${word} ${request}`,
       `${request} ${heading}`,
     );
     this.screen.closeSelf();

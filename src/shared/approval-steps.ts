@@ -87,9 +87,8 @@ export class ApprovalSteps implements Decisions {
       if (!approver) return false;
       const isDone = await this.submit(approve, () => approve.send(this.remarks() ?? '', approver.UserID));
       if (isDone && approve.push) {
-        const { FirstName, LastName } = this.screen.user();
         const { heading, text } = approve.push;
-        this.notifier.notifyUsers(approver, `${FirstName} ${LastName} ${text}`, heading);
+        this.notifier.notifyUsers(this.screen.user(), approver, text, heading);
       }
       return isDone;
     });

@@ -6,6 +6,7 @@ import { today } from '../core/dates';
 import { Option, Overlays } from '../core/overlays';
 import { ChoiceField } from './choice-field';
 import { DateField } from './date-field';
+import { textControl } from './text-control';
 
 /** An employee whom the user may report on. */
 export interface ReportEmployeeRow {
@@ -17,8 +18,8 @@ export interface ReportEmployeeRow {
 export const reportCriteria = (employeeId: number | undefined) =>
   new FormGroup({
     employee: new FormControl(employeeId ?? null, Validators.required),
-    fromDate: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    toDate: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    fromDate: textControl(Validators.required),
+    toDate: textControl(Validators.required),
   });
 
 /** A report may ask for more than these. */

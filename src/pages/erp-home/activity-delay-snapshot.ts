@@ -6,9 +6,9 @@ import { takeLatest } from '../../core/latest';
 import { ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PlanningService } from '../../services/planning-service';
-import { BarChart } from '../../shared/bar-chart';
 import { ProjectId, ProjectSelect } from '../../shared/project-select';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { BarChart } from './bar-chart';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
 import { glide } from './glide';
 

@@ -86,8 +86,8 @@ export default class LEAVESUMMARYPage implements OnInit {
     return [
       { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
       { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
-      { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(leave.FromDate) },
+      { icon: 'calendar', text: dateText(leave.ToDate) },
       { width: 12, icon: 'create', text: leave.Reason },
       isWaiting && { ...status, width: 12 },
       leave.ApproverName1 && { icon: 'person', text: leave.ApproverName1 },
