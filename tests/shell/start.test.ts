@@ -46,6 +46,42 @@ test('a late answer about a former user changes nothing', async ({ page, app, co
   expect(await stored(page, 'userContext')).toContain('Arjun');
 });
 
+test('rights and products that arrive late are not kept for the next user', async ({
+  page,
+  app,
+  company,
+}) => {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => (release = resolve));
+  const answerOf =
+    (row: (id: string) => object) =>
+    async ({ args }: { args: { userId: string } }) => {
+      if (args.userId === '2') await late;
+      return row(args.userId);
+    };
+  company.answer(
+    'User/GetPermissionByUserID',
+    answerOf((id) => [[{ PageName: `Of${id}.aspx` }]]),
+  );
+  company.answer(
+    'MRIS/GetProductsForMRIS',
+    answerOf((id) => ({ Table: [{ ProductName: `Of${id}` }] })),
+  );
+  await app.open();
+  await app.logIn('meera');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+  await app.logIn('arjun');
+  await expect.poll(() => stored(page, 'ProductsForMRIS')).toContain('Of6');
+
+  const answered = ['GetPermissionByUserID/2', 'GetProductsForMRIS/2'].map((call) =>
+    page.waitForResponse((response) => response.url().endsWith(call)),
+  );
+  release();
+  for (const answer of answered) await (await answer).finished();
+  await page.waitForTimeout(100);
+  for (const key of ['userPermission', 'ProductsForMRIS']) expect(await stored(page, key)).toContain('Of6');
+});
+
 test('whoever signs in gets the look-up lists that the last user left without', async ({
   page,
   app,
