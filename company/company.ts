@@ -8,7 +8,8 @@ import { callsOf, content, find } from './routes';
 /** What a test has changed about one action. */
 interface Switch {
   answer?: Handler;
-  wait?: Promise<void>;
+  /** Requests with these values wait for the promise. */
+  held?: { only: Record<string, string>; until: Promise<void> };
 }
 
 /** The company's server, played in memory: one function from a request to its reply. */
@@ -44,7 +45,8 @@ export class Company {
     const received = { call: call.name, method: request.method, path, args, body: await content(request) };
     this.received.push(received);
 
-    await this.switches.get(call.action)?.wait;
+    const held = this.switches.get(call.action)?.held;
+    if (held && Object.entries(held.only).every(([name, value]) => args[name] === value)) await held.until;
     const answer = this.switches.get(call.action)?.answer ?? call.handler;
     const reply = await answer({ ...received, company: this });
     return reply instanceof Response ? reply : json(reply);
@@ -66,13 +68,16 @@ export class Company {
     this.switch(action, { answer: typeof value === 'function' ? (value as Handler) : () => value });
   }
 
-  /** From now on requests of the action wait, until the returned function is called. */
-  hold(action: string): () => void {
+  /**
+   * From now on requests of the action wait, until the returned function is called;
+   * with values ({ userId: '2' }), only those that carry them in the address.
+   */
+  hold(action: string, only: Record<string, string> = {}): () => void {
     let release = () => {};
-    const wait = new Promise<void>((resolve) => (release = resolve));
-    this.switch(action, { wait });
+    const held = { only, until: new Promise<void>((resolve) => (release = resolve)) };
+    this.switch(action, { held });
     return () => {
-      if (this.switches.get(action)?.wait === wait) this.switch(action, { wait: undefined });
+      if (this.switches.get(action)?.held === held) this.switch(action, { held: undefined });
       release();
     };
   }

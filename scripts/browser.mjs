@@ -7,12 +7,12 @@ const NONE =
   'No browser for the tests runs here. Install Chromium or Chrome, or name one: CHROMIUM=/path/to/chromium npm test';
 
 /**
- * The path of a browser for the tests: the one that the setting CHROMIUM names, an installed one,
- * or the one that comes packed with the packages (Linux, x64).
+ * The path of a browser for the tests: the one that the setting CHROMIUM names, the one that comes packed
+ * with the packages (Linux, x64), which opens pages faster than a whole browser does, or an installed one.
  */
 export function browser() {
   const named = process.env.CHROMIUM;
-  const found = named ? [named].find(runs) : (installed().find(runs) ?? packed());
+  const found = named ? [named].find(runs) : (packed() ?? installed().find(runs));
   if (!found) throw new Error(named ? `The setting CHROMIUM names no browser that runs: ${named}` : NONE);
   return (process.env.CHROMIUM = found);
 }

@@ -1,4 +1,4 @@
-import { API_ENDPOINT } from '../src/constants/settings';
+import { API_ENDPOINT, APP_VERSION } from '../src/constants/settings';
 import { expect, test } from './company-test';
 
 /** Plain requests, as the app's services send them. */
@@ -65,7 +65,7 @@ api('fails, answers otherwise, waits and is mended', async ({ ask, company }) =>
   await ask('User/GetUserNames/');
   expect(answered).toBe(false);
   release();
-  expect(await waiting).toMatchObject([{ ANDROIDVERSION: '2.0.4' }]);
+  expect(await waiting).toMatchObject([{ ANDROIDVERSION: APP_VERSION }]);
 
   expect(() => company.fail('Common/GetLatestVersion')).toThrow('Common/GetLatestVersion');
 });

@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { APP_VERSION } from '../../src/constants/settings';
 import { expect, test } from '../company-test';
 
 const headings = (home: Locator) => home.getByRole('heading', { level: 2 });
@@ -135,7 +136,7 @@ test('counts what waits for the user', async ({ app, company }) => {
   expect(company.calls('User/InsAppUserLog')[0].body).toMatchObject({
     UserID,
     PlayerId: 'string',
-    AppVersion: '2.0.4',
+    AppVersion: APP_VERSION,
     CreatedDate: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/),
   });
 });

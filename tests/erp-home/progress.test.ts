@@ -44,12 +44,10 @@ test('progress status shows each activity, block by block', async ({ app, compan
 
 test('figures of a project that is no longer chosen are dropped', async ({ app, company, page }) => {
   const action = 'DailyProgress/GetActivityDelayedByProjects';
-  let answerFirst = () => {};
-  const first = new Promise<void>((resolve) => (answerFirst = resolve));
-  company.answer(action, async ({ args }: { args: { projectId: string } }) => {
-    if (args.projectId === '101') await first;
-    return [{ 'Activity Name': `Slab of ${args.projectId}`, Version: 1, A: 4 }];
-  });
+  const answerFirst = company.hold(action, { projectId: '101' });
+  company.answer(action, ({ args }: { args: { projectId: string } }) => [
+    { 'Activity Name': `Slab of ${args.projectId}`, Version: 1, A: 4 },
+  ]);
   await app.signIn('approver', 'ActivityDelaySnapshot');
   const screen = app.screen('ActivityDelaySnapshot');
   await expect.poll(() => company.calls(action).length).toBe(1);
@@ -67,12 +65,10 @@ test('figures of a project that is no longer chosen are dropped', async ({ app, 
 
 test('milestones of a project that is no longer chosen are dropped', async ({ app, company, page }) => {
   const action = 'DailyProgress/GetActivityPlanningMilestone';
-  let answerFirst = () => {};
-  const first = new Promise<void>((resolve) => (answerFirst = resolve));
-  company.answer(action, async ({ args }: { args: { projectId: string } }) => {
-    if (args.projectId === '101') await first;
-    return [{ ActivityName: `Slab of ${args.projectId}`, PlanStartDate: '2022-03-02' }];
-  });
+  const answerFirst = company.hold(action, { projectId: '101' });
+  company.answer(action, ({ args }: { args: { projectId: string } }) => [
+    { ActivityName: `Slab of ${args.projectId}`, PlanStartDate: '2022-03-02' },
+  ]);
   await page.clock.setFixedTime('2022-03-02T12:00:00+05:30');
   await app.signIn('approver', 'ActivityPlanningMilestone');
   const screen = app.screen('ActivityPlanningMilestone');

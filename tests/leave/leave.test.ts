@@ -33,9 +33,10 @@ test('a leave with a document is approved and shows so everywhere', async ({ app
   const { employee, supervisor } = company.people;
   const form = app.screen('APPLYLEAVEPage');
   await app.signIn('employee', 'APPLYLEAVEPage');
+  // Long before the leaves that the company has from the start: these move with the date of the day.
   await fill(app, form, {
-    from: '2026-12-21',
-    to: '2026-12-23',
+    from: '2026-03-02',
+    to: '2026-03-04',
     type: 'Casual Leave',
     reason: 'Family function',
   });
@@ -44,14 +45,14 @@ test('a leave with a document is approved and shows so everywhere', async ({ app
   await upload(page, form, 'wedding card.pdf');
   await app.toast('File Uploaded Successfully');
   await form.getByRole('button', { name: 'Submit' }).click();
-  const mine = form.last().locator('.card', { hasText: '21/12/26' });
+  const mine = form.last().locator('.card', { hasText: '02/03/26' });
   await expect(mine).toContainText('Awaiting Approval');
 
   const [{ body }] = company.calls('Leave/AddLeaveRequest');
   expect(body).toMatchObject({
     LeaveApproverID: supervisor.user.UserID,
-    FromDate: '2026-12-21',
-    ToDate: '2026-12-23',
+    FromDate: '2026-03-02',
+    ToDate: '2026-03-04',
     TotalDays: 2.5,
     ToHalfDay: true,
     LeaveRequestTypeID: '1',
@@ -74,7 +75,7 @@ test('a leave with a document is approved and shows so everywhere', async ({ app
   ]);
 
   const list = app.screen('LeaveApproval');
-  const leave = list.locator('.card', { hasText: '21/12/26' });
+  const leave = list.locator('.card', { hasText: '02/03/26' });
   const detail = app.screen('LeaveApprovalDetail');
   await app.signIn('supervisor', 'LeaveApproval');
   await leave.click();
@@ -96,15 +97,15 @@ test('a leave with a document is approved and shows so everywhere', async ({ app
 
   const report = app.screen('LEAVESUMMARYPage');
   await app.open('LEAVESUMMARYPage');
-  await app.pick(report, 'From Date', '2026-12-20');
-  await app.pick(report, 'To Date', '2026-12-24');
+  await app.pick(report, 'From Date', '2026-03-01');
+  await app.pick(report, 'To Date', '2026-03-05');
   await app.select(report, 'Leave Status', 'Approved');
   await report.getByRole('button', { name: 'Preview' }).click();
   await expect(report.getByText('Total Leaves : 1')).toBeVisible();
   await expect(report.locator('card-list')).toContainText('Sunita Rao');
   expect(company.calls('Leave/GetLeaveApplicationSummaryReport')[0].args).toEqual({
-    FromDate: '2026-12-20',
-    Todate: '2026-12-24',
+    FromDate: '2026-03-01',
+    Todate: '2026-03-05',
     CompanyID: '1',
     EmployeeID: '509',
     ActionedUserID: '9',
@@ -144,7 +145,7 @@ test('a leave of more than twelve days is offered without pay', async ({ app, co
   await expect(policy).toHaveCount(0);
 });
 
-test('a leave type has to hold the days', async ({ app, company }) => {
+test('a leave type has to hold the days', async ({ app, company, page }) => {
   const form = app.screen('APPLYLEAVEPage');
   await app.signIn('employee', 'APPLYLEAVEPage');
 
@@ -165,18 +166,15 @@ test('a leave type has to hold the days', async ({ app, company }) => {
   await expect(chosen(form, 'Select Leave Type', 'Birthday Leave')).toHaveCount(0);
 
   // The balance of the first choice arrives after the second one's.
-  let release = () => {};
-  const late = new Promise<void>((resolve) => (release = resolve));
-  company.answer(balanceCall, async ({ args }: { args: { leaveTypeId: string } }) => {
-    if (args.leaveTypeId === '2') await late;
-    return [[{ Balance: args.leaveTypeId === '2' ? 0 : 7 }]];
-  });
+  const release = company.hold(balanceCall, { leaveTypeId: '2' });
   await app.select(form, 'Select Leave Type', 'Sick Leave');
   await app.select(form, 'Select Leave Type', 'Earned Leave');
-  await expect(form.getByLabel('Leave Balance')).toHaveValue('7');
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('21.5');
+  const late = page.waitForResponse((response) => response.url().includes(`${balanceCall}/2/`));
   release();
+  await (await late).finished();
   await expect(chosen(form, 'Select Leave Type', 'Earned Leave')).toBeVisible();
-  await expect(form.getByLabel('Leave Balance')).toHaveValue('7');
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('21.5');
 });
 
 test('what was entered outlasts every failure', async ({ app, company }) => {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { APP_VERSION } from '../../src/constants/settings';
 import { App, expect, test } from '../company-test';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
@@ -51,22 +52,12 @@ test('rights and products that arrive late are not kept for the next user', asyn
   app,
   company,
 }) => {
-  let release = () => {};
-  const late = new Promise<void>((resolve) => (release = resolve));
-  const answerOf =
-    (row: (id: string) => object) =>
-    async ({ args }: { args: { userId: string } }) => {
-      if (args.userId === '2') await late;
-      return row(args.userId);
-    };
-  company.answer(
-    'User/GetPermissionByUserID',
-    answerOf((id) => [[{ PageName: `Of${id}.aspx` }]]),
-  );
-  company.answer(
-    'MRIS/GetProductsForMRIS',
-    answerOf((id) => ({ Table: [{ ProductName: `Of${id}` }] })),
-  );
+  type Asked = { args: { userId: string } };
+  const rights = 'User/GetPermissionByUserID';
+  const products = 'MRIS/GetProductsForMRIS';
+  company.answer(rights, ({ args }: Asked) => [[{ PageName: `Of${args.userId}.aspx` }]]);
+  company.answer(products, ({ args }: Asked) => ({ Table: [{ ProductName: `Of${args.userId}` }] }));
+  const releases = [rights, products].map((action) => company.hold(action, { userId: '2' }));
   await app.open();
   await app.logIn('meera');
   await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
@@ -76,7 +67,7 @@ test('rights and products that arrive late are not kept for the next user', asyn
   const answered = ['GetPermissionByUserID/2', 'GetProductsForMRIS/2'].map((call) =>
     page.waitForResponse((response) => response.url().endsWith(call)),
   );
-  release();
+  for (const release of releases) release();
   for (const answer of answered) await (await answer).finished();
   await page.waitForTimeout(100);
   for (const key of ['userPermission', 'ProductsForMRIS']) expect(await stored(page, key)).toContain('Of6');
@@ -116,23 +107,28 @@ const maintenance = 'Under Maintainenace';
 const versions: [string, unknown, string | undefined, string[]][] = [
   [
     'the same version',
-    { ANDROIDVERSION: '2.0.4', Maintainenace: false, UpdateComplusory: true },
+    { ANDROIDVERSION: APP_VERSION, Maintainenace: false, UpdateComplusory: true },
     undefined,
     [],
   ],
   [
     'an optional update',
-    { ANDROIDVERSION: '2.1', Maintainenace: false, UpdateComplusory: 0 },
+    { ANDROIDVERSION: 'another', Maintainenace: false, UpdateComplusory: 0 },
     update,
     ['Close', 'Update App'],
   ],
   [
     'a compulsory update',
-    { ANDROIDVERSION: '2.1', Maintainenace: '0', UpdateComplusory: true },
+    { ANDROIDVERSION: 'another', Maintainenace: '0', UpdateComplusory: true },
     update,
     ['Update App'],
   ],
-  ['maintenance', { ANDROIDVERSION: '2.0.4', Maintainenace: true, UpdateComplusory: false }, maintenance, []],
+  [
+    'maintenance',
+    { ANDROIDVERSION: APP_VERSION, Maintainenace: true, UpdateComplusory: false },
+    maintenance,
+    [],
+  ],
   ['nonsense', {}, undefined, []],
 ];
 
