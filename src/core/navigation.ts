@@ -1,6 +1,6 @@
 import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
-import { ERROR_MESSAGE } from '../constants/texts/common';
+import { ERROR_MESSAGE, LOAD_APP_AGAIN } from '../constants/texts/common';
 import { Overlays } from './overlays';
 import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
 
@@ -26,13 +26,13 @@ export class Navigation {
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open(destination: Destination, stack?: NavElement | null) {
     const { name, parameters } = this.built(destination);
-    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
+    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.fetched(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = this.built(to(name, ...parameters));
-    this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
+    this.report(this.main.setRoot(() => this.fetched(root.name), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -53,6 +53,22 @@ export class Navigation {
 
   private async load(name: string) {
     return (await this.screens[name]()).default;
+  }
+
+  private fetched(name: string) {
+    return this.load(name).catch((failure: unknown) => {
+      void this.offerReload();
+      throw failure;
+    });
+  }
+
+  /**
+   * A browser never asks again for code that once did not arrive, and an update of the app takes the old files
+   * away: only loading the app anew helps. The user may want to save something first.
+   */
+  private async offerReload() {
+    const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
+    if (page?.ok && confirm(LOAD_APP_AGAIN)) location.reload();
   }
 
   private stackOf(element: NavElement): Stack {

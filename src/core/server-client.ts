@@ -17,6 +17,11 @@ export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 /** Fresh figures each time; and a browser would hold back a second request until the first one's answer. */
 const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 
+/** A dead link may never answer, and a phone would wait for ever: after this time a request has failed. */
+const PATIENCE = 2 * 60_000;
+/** A photo takes long on a weak signal. */
+const PATIENCE_FOR_FILES = 10 * 60_000;
+
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
 export class ServerClient {
@@ -63,17 +68,23 @@ export class ServerClient {
   }
 
   private async exchange(address: string, request: RequestInit): Promise<RawReply> {
-    let response: Response;
-    let body: string;
-    try {
-      response = await fetch(address, request);
-      body = await response.text();
-    } catch {
+    const patience = request.body instanceof FormData ? PATIENCE_FOR_FILES : PATIENCE;
+    const { response, body } = await within(patience, async () => {
+      const response = await fetch(address, request);
+      return { response, body: await response.text() };
+    }).catch(() => {
       throw new ErrorReply(0);
-    }
+    });
     if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
     return { status: response.status, body };
   }
+}
+
+/** Fails where the work takes longer. */
+async function within<T>(ms: number, work: () => Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, fail) => (timer = setTimeout(fail, ms)));
+  return Promise.race([work(), late]).finally(() => clearTimeout(timer));
 }
 
 /** A page in place of JSON is no reply: hotel and site networks answer with their own login pages. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../company-test';
+import { App, expect, test } from '../company-test';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
 
@@ -147,4 +147,22 @@ test('the user hears when the connection is lost', async ({ page, app }) => {
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await app.toast('You are offline');
+});
+
+test('a screen that did not arrive opens once there is a connection', async ({ page, company, baseURL }) => {
+  const app = new App(page, company, baseURL!);
+  const applyLeave = app.screen('Tabs2Component').getByRole('button', { name: 'Apply Leave' });
+  await app.signIn('employee');
+  await page.waitForLoadState('networkidle');
+  await page.context().setOffline(true);
+  await applyLeave.click();
+  await app.toast('Something Went Wrong');
+
+  await page.context().setOffline(false);
+  const reloaded = page.waitForEvent('load');
+  page.once('dialog', (question) => void question.accept());
+  await applyLeave.click();
+  await reloaded;
+  await applyLeave.click();
+  await expect(app.screen('APPLYLEAVEPage')).toBeVisible();
 });
