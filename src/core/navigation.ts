@@ -1,6 +1,6 @@
 import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
-import { ERROR_MESSAGE, LOAD_APP_AGAIN } from '../constants/texts/common';
+import { ERROR_MESSAGE } from '../constants/texts/common';
 import { Overlays } from './overlays';
 import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
 
@@ -12,6 +12,8 @@ export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
   private readonly stacks = new WeakMap<NavElement, Stack>();
+  /** Screens whose code could not be fetched. */
+  private readonly missing = new Set<string>();
   private main!: Stack;
 
   attach(element: NavElement) {
@@ -20,19 +22,19 @@ export class Navigation {
 
   /** Fetches a screen's code ahead of its opening. */
   prepare(name: ScreenName) {
-    this.load(name).catch(() => undefined); // opening it will tell
+    this.screens[name]().catch(() => undefined); // opening it will tell
   }
 
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open(destination: Destination, stack?: NavElement | null) {
     const { name, parameters } = this.built(destination);
-    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.fetched(name), parameters));
+    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = this.built(to(name, ...parameters));
-    this.report(this.main.setRoot(() => this.fetched(root.name), root.parameters));
+    this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -51,24 +53,25 @@ export class Navigation {
     return name in this.screens ? destination : to('LaterScreen', { screen: name });
   }
 
-  private async load(name: string) {
-    return (await this.screens[name]()).default;
-  }
-
-  private fetched(name: string) {
-    return this.load(name).catch((failure: unknown) => {
-      void this.offerReload();
-      throw failure;
-    });
-  }
-
   /**
-   * A browser never asks again for code that once did not arrive, and an update of the app takes the old files
-   * away: only loading the app anew helps. The user may want to save something first.
+   * A browser does not fetch a screen's code again once that has failed, and after an update the server no longer
+   * has it: then the second attempt starts the app anew, if the server can be reached.
    */
-  private async offerReload() {
-    const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
-    if (page?.ok && confirm(LOAD_APP_AGAIN)) location.reload();
+  private async load(name: string) {
+    try {
+      return (await this.overlays.withOverlay(null, this.screens[name])).default;
+    } catch (failure) {
+      if (this.missing.has(name) && (await this.isServed())) location.reload();
+      this.missing.add(name);
+      throw failure;
+    }
+  }
+
+  private async isServed(): Promise<boolean> {
+    return fetch(location.href, { cache: 'no-store' }).then(
+      ({ ok }) => ok,
+      () => false,
+    );
   }
 
   private stackOf(element: NavElement): Stack {

@@ -17,10 +17,8 @@ export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 /** Fresh figures each time; and a browser would hold back a second request until the first one's answer. */
 const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 
-/** A dead link may never answer, and a phone would wait for ever: after this time a request has failed. */
-const PATIENCE = 2 * 60_000;
-/** A photo takes long on a weak signal. */
-const PATIENCE_FOR_FILES = 10 * 60_000;
+/** No server takes longer: the connection has died without a word, and the user is waiting behind a cover. */
+const PATIENCE = 120_000;
 
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
@@ -68,23 +66,24 @@ export class ServerClient {
   }
 
   private async exchange(address: string, request: RequestInit): Promise<RawReply> {
-    const patience = request.body instanceof FormData ? PATIENCE_FOR_FILES : PATIENCE;
-    const { response, body } = await within(patience, async () => {
-      const response = await fetch(address, request);
-      return { response, body: await response.text() };
-    }).catch(() => {
+    let response: Response;
+    let body: string;
+    const patience = new AbortController();
+    // A phone posts past the web view, where no signal reaches.
+    const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
+    const isUpload = request.body instanceof FormData;
+    const end = isUpload ? undefined : setTimeout(() => patience.abort(), PATIENCE);
+    try {
+      response = await Promise.race([fetch(address, { ...request, signal: patience.signal }), givenUp]);
+      body = await response.text();
+    } catch {
       throw new ErrorReply(0);
-    });
+    } finally {
+      clearTimeout(end);
+    }
     if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
     return { status: response.status, body };
   }
-}
-
-/** Fails where the work takes longer. */
-async function within<T>(ms: number, work: () => Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<never>((_, fail) => (timer = setTimeout(fail, ms)));
-  return Promise.race([work(), late]).finally(() => clearTimeout(timer));
 }
 
 /** A page in place of JSON is no reply: hotel and site networks answer with their own login pages. */

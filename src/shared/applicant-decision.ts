@@ -1,9 +1,10 @@
-import { inject, signal } from '@angular/core';
+import { inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, REMARKS_TOASTER } from '../constants/texts/common';
-import { ErrorReply, textOf } from '../core/reply';
+import { asReply, ErrorReply, textOf } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Notifier } from './notify-users';
 import { PeopleDirectory } from './people-directory';
+import { triedRemarks } from './tried-remarks';
 
 /** The decisions on one employee's request: its calls, texts and topic. */
 export interface ApplicantDecisionSettings {
@@ -37,11 +38,13 @@ export class ApplicantDecision {
   private readonly directory = inject(PeopleDirectory);
   private readonly notifier = inject(Notifier);
 
-  readonly remarks = signal('');
+  readonly remarks = linkedSignal(() => triedRemarks.get(this.row()) ?? '');
   readonly disabled = signal(false);
 
   constructor(
     private readonly screen: ScreenScope,
+    /** The request, as its list holds it. */
+    private readonly row: Signal<object>,
     private readonly settingsNow: () => ApplicantDecisionSettings,
     /** Asks somebody else for an opinion, where this is offered. */
     readonly reference?: () => Promise<void>,
@@ -59,6 +62,7 @@ export class ApplicantDecision {
   private async decide(decision: 'approve' | 'disapprove') {
     if (this.disabled()) return;
     this.disabled.set(true);
+    triedRemarks.set(this.row(), this.remarks());
 
     const { applicantId, request, refreshTopic, ...decisions } = this.settingsNow();
     const { sending, send, isDone = isSomething, done, tellsFailure } = decisions[decision];
@@ -70,14 +74,14 @@ export class ApplicantDecision {
     if (reply instanceof ErrorReply) return this.screen.toast(tellsFailure ? reply : ERROR_MESSAGE);
     if (!isDone(reply)) return this.screen.toast(reply);
 
-    const { FirstName, LastName } = this.screen.user();
     const { word, heading } = TOLD[decision];
     const told = done ?? textOf(reply);
     if (told) this.screen.toast(told);
     this.screen.publish(refreshTopic);
     this.notifier.notifyUsers(
+      this.screen.user(),
       applicant,
-      `${FirstName} ${LastName} has ${word} ${request}`,
+      `has ${word} ${request}`,
       `${request} ${heading}`,
     );
     this.screen.closeSelf();
@@ -90,4 +94,3 @@ const TOLD = {
 };
 
 const isSomething = (reply: unknown) => reply !== null && reply !== undefined;
-const asReply = (failure: unknown) => failure;

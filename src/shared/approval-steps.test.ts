@@ -1,10 +1,11 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ScreenScope } from '../core/screen-scope';
 import { ApprovalSettings, ApprovalSteps } from './approval-steps';
 
 const nobody = { Table: [] };
 
-function decide(reply: unknown, settings: Partial<ApprovalSettings> = {}) {
+function decide(reply: unknown, settings: Partial<ApprovalSettings> = {}, row = {}) {
   const done: string[] = [];
   const screen = {
     isOpen: () => true,
@@ -19,7 +20,7 @@ function decide(reply: unknown, settings: Partial<ApprovalSettings> = {}) {
   };
   const steps = TestBed.runInInjectionContext(
     () =>
-      new ApprovalSteps(screen, () => ({
+      new ApprovalSteps(screen, signal(row), () => ({
         mayDecide: true,
         refreshTopic: 'refresh',
         approve: { approvers: async () => nobody, send: send('approve'), done: 'Approved' },
@@ -45,6 +46,15 @@ it.each([
   await steps.approve();
   expect(done.at(-1)).toBe('Closed for the night');
   expect(steps.disabled()).toBe(locked);
+});
+
+it('begins with the remarks of an attempt that failed', async () => {
+  const row = {};
+  const { steps } = decide('Closed for the night', {}, row);
+  steps.remarks.set('Too dear');
+  await steps.disapprove();
+  expect(decide(1, {}, row).steps.remarks()).toBe('Too dear');
+  expect(decide(1).steps.remarks()).toBeUndefined();
 });
 
 it('tells a refusal in words, also where the server has none', async () => {

@@ -1,10 +1,11 @@
-import { computed, inject, Signal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, REMARKS_TOASTER, TAKEREFERENCE } from '../constants/texts/common';
 import { isOne, isZero } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Decisions } from './decision-footer';
 import { chooseNextApprover, chooseReferrer, NextApproverQuestion, peopleIn } from './next-approver';
 import { Notifier } from './notify-users';
+import { triedRemarks } from './tried-remarks';
 
 /** The decisions on one transaction: who may take them, and their calls, texts and topics. */
 export interface ApprovalSettings {
@@ -66,12 +67,14 @@ export class ApprovalSteps implements Decisions {
   private readonly notifier = inject(Notifier);
   private readonly settings: Signal<ApprovalSettings>;
 
-  readonly remarks = signal<string | undefined>(undefined);
+  readonly remarks = linkedSignal(() => triedRemarks.get(this.row()));
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
 
   constructor(
     private readonly screen: ScreenScope,
+    /** The transaction, as its list holds it. */
+    private readonly row: Signal<object>,
     settings: () => ApprovalSettings,
   ) {
     this.settings = computed(settings);
@@ -84,9 +87,8 @@ export class ApprovalSteps implements Decisions {
       if (!approver) return false;
       const isDone = await this.submit(approve, () => approve.send(this.remarks() ?? '', approver.UserID));
       if (isDone && approve.push) {
-        const { FirstName, LastName } = this.screen.user();
         const { heading, text } = approve.push;
-        this.notifier.notifyUsers(approver, `${FirstName} ${LastName} ${text}`, heading);
+        this.notifier.notifyUsers(this.screen.user(), approver, text, heading);
       }
       return isDone;
     });
@@ -128,6 +130,7 @@ export class ApprovalSteps implements Decisions {
     if (!isReady) return this.screen.toast(ERROR_MESSAGE);
 
     this.disabled.set(true);
+    triedRemarks.set(this.row(), this.remarks());
     const isDone = await steps().catch(() => this.screen.toast(ERROR_MESSAGE));
     const { canTryAgain, refreshTopic } = this.settings();
     if (!isDone) return this.disabled.set(!canTryAgain);

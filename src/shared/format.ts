@@ -1,9 +1,7 @@
 import { formatCurrency, formatDate, formatNumber } from '@angular/common';
 
-export type DatePattern = 'dd/MM/yy' | 'dd/MM/yyyy' | 'MMM/yy' | (string & {});
-
 /** A date as the server sends it, written by a pattern; nothing for what is no date. */
-export function dateText(value: string | Date | null | undefined, pattern: DatePattern = 'dd/MM/yy'): string {
+export function dateText(value: string | Date | null | undefined, pattern = 'dd/MM/yy'): string {
   if (!value) return '';
   try {
     return formatDate(value, pattern, 'en-US');
@@ -24,5 +22,5 @@ export const decimal = (value: number | string | null | undefined, digits: strin
 export const currency = (amount: number | string | null | undefined, symbol: '₹' | '₹ ' = '₹ ') =>
   isAmount(amount) ? formatCurrency(Number(amount), 'en-US', symbol, 'INR', '1.2-2') : '';
 
-export const isAmount = (amount: unknown) =>
+const isAmount = (amount: unknown) =>
   amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount));

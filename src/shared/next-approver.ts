@@ -14,7 +14,7 @@ export interface NextApprover {
 }
 
 /** Nobody comes next: the transaction's way ends with this step. */
-export const emptyNextApprover: NextApprover = { UserID: 0, UserName: '', PushToken: null, PlayerID: null };
+const emptyNextApprover: NextApprover = { UserID: 0, UserName: '', PushToken: null, PlayerID: null };
 
 export interface NextApproverQuestion {
   /** Shown while the approvers are fetched. */

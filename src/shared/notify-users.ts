@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { EventBus } from '../core/event-bus';
-import { Session } from '../core/session';
+import { UserContext } from '../core/records';
 import { CommonService } from '../services/common-service';
 
 /** Anybody who can be told something. */
@@ -9,22 +9,25 @@ export interface Recipient {
   PlayerID: string | null;
 }
 
-/** Tells people what the signed-in user has done. */
+/** Tells people what a user has done. */
 @Injectable({ providedIn: 'root' })
 export class Notifier {
   private readonly bus = inject(EventBus);
   private readonly commonService = inject(CommonService);
-  private readonly session = inject(Session);
 
-  /** Asks for a push and logs it for the recipient's notification list. Nobody waits for either. */
-  notifyUsers(recipient: Recipient, text: string, heading: string) {
+  /**
+   * Asks for a push and logs it for the recipient's notification list. Nobody waits for either. The deed is told
+   * behind the user's name: "has applied Leave".
+   */
+  notifyUsers(user: UserContext, recipient: Recipient, deed: string, heading: string) {
+    const text = `${user.FirstName} ${user.LastName} ${deed}`;
     this.bus.publish('sendNotification', recipient.PlayerID, text, heading);
     this.commonService
       .insertMobileAppNotificationLog({
         AssignedTo: recipient.UserID,
         NotificationCategory: heading,
         NotificationContent: text,
-        UserID: this.session.user()?.UserID ?? 0,
+        UserID: user.UserID,
       })
       .catch(() => undefined);
   }

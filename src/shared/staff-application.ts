@@ -28,10 +28,10 @@ export class StaffApplication {
     screen: ScreenScope,
     { request, sending, send, isDone, done }: StaffRequest,
   ): Promise<boolean> {
-    const { SupervisorID, SupervisorPlayerId, FirstName, LastName } = screen.user();
+    const user = screen.user();
     try {
       const { supervisor, reply } = await screen.overlays.withOverlay(sending, async () => {
-        const supervisor = await this.directory.find(SupervisorID);
+        const supervisor = await this.directory.find(user.SupervisorID);
         if (!supervisor) throw new Error('The supervisor is unknown');
         return { supervisor, reply: await send() };
       });
@@ -41,8 +41,9 @@ export class StaffApplication {
       }
       if (done) screen.toast(done);
       this.notifier.notifyUsers(
-        { UserID: supervisor.UserID, PlayerID: SupervisorPlayerId },
-        `${FirstName} ${LastName} has applied ${request}`,
+        user,
+        { UserID: supervisor.UserID, PlayerID: user.SupervisorPlayerId },
+        `has applied ${request}`,
         `New ${request} Approval`,
       );
       return true;

@@ -147,16 +147,21 @@ test('counts again when it is pulled down, and once more after its first second'
   const counts = () => company.calls('Dashboard/GetApprovalCountsForERP').length;
   const logs = () => company.calls('User/InsAppUserLog').length;
   company.answer('NotificationLog/GetMobileNotificationLogCount', [{ count: 3 }]);
+  company.answer('ITServiceRequest/GetITServiceRequestforDB', { Table2: [{ AssignedServiceRequest: 6 }] });
   await app.signIn('approver');
   const home = app.screen('Tabs1Component');
   const bell = home.locator('#notifications-badge');
+  const requests = home.getByRole('button', { name: '6 Assigned Service Request' });
   await expect(bell).toHaveText('3');
+  await expect(requests).toBeVisible();
 
   company.answer('NotificationLog/GetMobileNotificationLogCount', 'No Record Found');
+  company.answer('ITServiceRequest/GetITServiceRequestforDB', 'No records Found');
   company.answer('Dashboard/GetUnassignedServiceRequest', [{ ID: 71 }]);
   await home.locator('ion-refresher').dispatchEvent('ionRefresh');
   await expect(home.getByRole('heading', { name: 'P&M Service Request' })).toBeVisible();
   await expect(bell).toHaveText('0');
+  await expect(requests).toHaveCount(0);
   await expect.poll(() => [counts(), logs()]).toEqual([3, 2]);
 
   await home.locator('ion-refresher').dispatchEvent('ionRefresh');

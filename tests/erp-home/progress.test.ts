@@ -65,6 +65,30 @@ test('figures of a project that is no longer chosen are dropped', async ({ app, 
   await expect(screen.getByRole('heading')).toHaveText(['Slab of 102']);
 });
 
+test('milestones of a project that is no longer chosen are dropped', async ({ app, company, page }) => {
+  const action = 'DailyProgress/GetActivityPlanningMilestone';
+  let answerFirst = () => {};
+  const first = new Promise<void>((resolve) => (answerFirst = resolve));
+  company.answer(action, async ({ args }: { args: { projectId: string } }) => {
+    if (args.projectId === '101') await first;
+    return [{ ActivityName: `Slab of ${args.projectId}`, PlanStartDate: '2022-03-02' }];
+  });
+  await page.clock.setFixedTime('2022-03-02T12:00:00+05:30');
+  await app.signIn('approver', 'ActivityPlanningMilestone');
+  const screen = app.screen('ActivityPlanningMilestone');
+  await project(page, 'Lakeview Towers');
+  await expect.poll(() => company.calls(action)).toHaveLength(1);
+  await screen.locator('ion-select').dispatchEvent('click');
+  await page.locator('ion-popover').getByText('Metro Line 4').dispatchEvent('click');
+  await expect(screen.getByText('Slab of 102')).toBeVisible();
+
+  const late = page.waitForResponse(/GetActivityPlanningMilestone.101/);
+  answerFirst();
+  await (await late).finished();
+  await expect(page.getByText('Loading Activities')).toHaveCount(0);
+  await expect(screen.getByText('Slab of 102')).toBeVisible();
+});
+
 test('without projects the choice says so, and own figures show all the same', async ({
   app,
   company,

@@ -79,6 +79,19 @@ test('a policy in pictures hides pages that it lacks, and waits for none once it
   await expect(waiting).toBeHidden();
 });
 
+test('a text in place of policies or holidays shows none', async ({ app, company }) => {
+  company.answer('User/GetHRPolicies', 'No policies');
+  await app.signIn('employee', 'HRPolicy');
+  const policies = app.screen('HRPolicy');
+  await expect(policies.locator('.place')).toHaveCount(0);
+  await expect(policies.locator('ion-content').getByRole('button')).toHaveCount(0);
+
+  company.answer('Common/GetHolidayList', 'No holidays');
+  await app.open('HolidayCalendar');
+  await expect.poll(() => company.calls('Common/GetHolidayList')).toHaveLength(1);
+  await expect(app.screen('HolidayCalendar').getByRole('row')).toHaveCount(1);
+});
+
 test('shows the holidays of the year without the weekly days off', async ({ app, company, page }) => {
   await page.clock.setFixedTime(new Date('2027-01-01T02:00:00+05:30'));
   await app.signIn('employee', 'HolidayCalendar');

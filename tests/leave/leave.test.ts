@@ -230,7 +230,7 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   company.mend('Leave/UpdateLeaveAsRejectedByLeaveID');
   await detail.getByRole('button', { name: 'Back' }).click();
   await list.getByText('Rohan Joshi').click();
-  await remarks.fill('The accounts are due');
+  await expect(remarks).toHaveValue('The accounts are due');
   await disapprove.click();
   await app.toast('Leave Disapproved');
   await expect
@@ -244,16 +244,33 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   expect(company.calls('Leave/UpdateLeaveAsApprovedByLeaveID')).toHaveLength(0);
 });
 
-test('a list that was left closes nothing', async ({ app, company, page }) => {
+test('a list that was left says nothing, closes nothing and loads no more', async ({
+  app,
+  company,
+  page,
+}) => {
   const list = app.screen('LeaveApproval');
-  const release = company.hold('Leave/GetPendingLeaveApprovalsByUserID');
-  company.answer('Leave/GetPendingLeaveApprovalsByUserID', 'No records for approvals');
+  const fetch = 'Leave/GetPendingLeaveApprovalsByUserID';
+  const release = company.hold(fetch);
+  company.answer(fetch, 'No records for approvals');
   await app.signIn('supervisor', 'LeaveApproval');
   await expect(list).toBeVisible();
   await page.locator('ion-nav').evaluate((nav: HTMLElement & Components.IonNav) => nav.pop());
   await expect(list).toHaveCount(0);
+  const answered = page.waitForResponse(/GetPendingLeaveApprovals/);
   release();
-  await expect(page.getByText('No Leave Approvals Found')).toHaveCount(0);
+  await (await answered).finished();
+  await page.waitForTimeout(100);
+  expect(await page.getByText('No Leave Approvals Found').count()).toBe(0);
+
+  company.mend(fetch);
+  const detail = app.screen('LeaveApprovalDetail');
+  await app.screen('Tabs2Component').getByRole('button', { name: '2 Leave', exact: true }).click();
+  await list.getByText('Rohan Joshi').click();
+  await detail.getByRole('button', { name: 'Approve', exact: true }).click();
+  await expect(detail).toHaveCount(0);
+  await expect(list.getByText('Rohan Joshi')).toHaveCount(0);
+  expect(company.calls(fetch)).toHaveLength(3);
 });
 
 test('mismatches show as they were sent, and none closes the list', async ({ app }) => {

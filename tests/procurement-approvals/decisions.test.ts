@@ -55,6 +55,15 @@ for (const [screen, parameter, code, details, decision, asked] of [
   });
 }
 
+test('a purchase order is approved also when its details did not arrive', async ({ app, company }) => {
+  company.fail('Purchase/GetPurchaseOrderApprovalDetails', 500);
+  const approval = rowOf(company, 'PO/2026/0118');
+  await app.signIn('approver', 'purchaseOrderApprovalDetail', { approval });
+  const detail = app.screen('purchaseOrderApprovalDetail');
+  await detail.getByRole('button', { name: 'Approve', exact: true }).click();
+  await app.toast('Purchase Order Approved Successfully');
+});
+
 test('offers several next approvers, and sends nothing without a choice', async ({ app, company, page }) => {
   const detail = app.screen('purchaseOrderApprovalDetail');
   const approve = detail.getByRole('button', { name: 'Approve', exact: true });

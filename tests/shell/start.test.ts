@@ -46,6 +46,42 @@ test('a late answer about a former user changes nothing', async ({ page, app, co
   expect(await stored(page, 'userContext')).toContain('Arjun');
 });
 
+test('rights and products that arrive late are not kept for the next user', async ({
+  page,
+  app,
+  company,
+}) => {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => (release = resolve));
+  const answerOf =
+    (row: (id: string) => object) =>
+    async ({ args }: { args: { userId: string } }) => {
+      if (args.userId === '2') await late;
+      return row(args.userId);
+    };
+  company.answer(
+    'User/GetPermissionByUserID',
+    answerOf((id) => [[{ PageName: `Of${id}.aspx` }]]),
+  );
+  company.answer(
+    'MRIS/GetProductsForMRIS',
+    answerOf((id) => ({ Table: [{ ProductName: `Of${id}` }] })),
+  );
+  await app.open();
+  await app.logIn('meera');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+  await app.logIn('arjun');
+  await expect.poll(() => stored(page, 'ProductsForMRIS')).toContain('Of6');
+
+  const answered = ['GetPermissionByUserID/2', 'GetProductsForMRIS/2'].map((call) =>
+    page.waitForResponse((response) => response.url().endsWith(call)),
+  );
+  release();
+  for (const answer of answered) await (await answer).finished();
+  await page.waitForTimeout(100);
+  for (const key of ['userPermission', 'ProductsForMRIS']) expect(await stored(page, key)).toContain('Of6');
+});
+
 test('whoever signs in gets the look-up lists that the last user left without', async ({
   page,
   app,
@@ -149,20 +185,29 @@ test('the user hears when the connection is lost', async ({ page, app }) => {
   await app.toast('You are offline');
 });
 
-test('a screen that did not arrive opens once there is a connection', async ({ page, company, baseURL }) => {
+test('a screen whose code did not arrive opens once the connection is back', async ({
+  page,
+  company,
+  baseURL,
+}) => {
   const app = new App(page, company, baseURL!);
-  const applyLeave = app.screen('Tabs2Component').getByRole('button', { name: 'Apply Leave' });
-  await app.signIn('employee');
+  const tile = app.screen('Tabs1Component').getByRole('button', { name: 'Open NCR' }).first();
+  await app.signIn('approver');
+  await expect(tile).toBeVisible();
   await page.waitForLoadState('networkidle');
+
   await page.context().setOffline(true);
-  await applyLeave.click();
-  await app.toast('Something Went Wrong');
+  for (const attempt of ['first', 'second']) {
+    const failed = page.waitForEvent('console', (message) => message.text().startsWith('ERROR'));
+    await tile.click();
+    await failed;
+    await expect(tile, attempt).toBeVisible();
+  }
 
   await page.context().setOffline(false);
-  const reloaded = page.waitForEvent('load');
-  page.once('dialog', (question) => void question.accept());
-  await applyLeave.click();
-  await reloaded;
-  await applyLeave.click();
-  await expect(app.screen('APPLYLEAVEPage')).toBeVisible();
+  const restarted = page.waitForEvent('load');
+  await tile.click();
+  await restarted;
+  await tile.click();
+  await expect(app.screen('OpenQCNCR')).toBeVisible();
 });

@@ -59,8 +59,6 @@ export const WORKFLOW_NOT_DEFINED = 'Approval Workflow is not defined';
 // Alerts
 export const DELETE_IMAGE = 'Delete Image';
 export const DELETE_ITEM = 'Delete Item';
-export const LOAD_APP_AGAIN =
-  'This screen did not arrive. Load the app again? What you have not saved will be lost.';
 export const NEXT_APPROVER = 'Next Approver';
 export const SELECT_IMAGE_SOURCE = 'Select Image source';
 export const SELECT_REFERRER = 'Select Referrer';

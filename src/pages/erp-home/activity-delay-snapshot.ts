@@ -3,12 +3,12 @@ import { FormControl } from '@angular/forms';
 import { ClosureType_Dashboard } from '../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../constants/texts/erp-home';
 import { takeLatest } from '../../core/latest';
-import { ErrorReply, list } from '../../core/reply';
+import { asReply, ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PlanningService } from '../../services/planning-service';
-import { BarChart } from '../../shared/bar-chart';
 import { ProjectId, ProjectSelect } from '../../shared/project-select';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { BarChart } from './bar-chart';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
 import { glide } from './glide';
 
@@ -66,9 +66,7 @@ export default class ActivityDelaySnapshot {
   private getSnapshot(project: ProjectId): Promise<unknown> {
     return this.screen.overlays.withOverlay(
       ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
-      this.planningService
-        .getDelayedActivitySnapshotByProjects(project)
-        .catch((failure: ErrorReply) => failure),
+      this.planningService.getDelayedActivitySnapshotByProjects(project).catch(asReply),
     );
   }
 

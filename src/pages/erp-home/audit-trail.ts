@@ -33,7 +33,7 @@ export default class AuditTrail {
     return {
       header: [
         { icon: 'barcode', text: TransactionCode },
-        { icon: 'calendar', text: dateText(TransactionDate, 'dd/MM/yy') },
+        { icon: 'calendar', text: dateText(TransactionDate) },
         { icon: 'person', text: CreatedBy },
       ],
       fetch: () => this.commonService.getAuditTrial(ProgramRowID, EntityID),

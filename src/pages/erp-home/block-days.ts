@@ -1,5 +1,5 @@
 import { columnsOf } from '../../core/ordered-json';
-import type { ValueAxis } from '../../shared/bar-chart';
+import type { ValueAxis } from './bar-chart';
 
 /**
  * One activity of a project: its name, its version, and for each block, under the block's name, the days by

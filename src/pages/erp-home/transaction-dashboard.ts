@@ -4,7 +4,7 @@ import { Permissions } from '../../core/permissions';
 import { screenScope } from '../../core/screen-scope';
 import { to } from '../../core/screens';
 import { HubFrame, hubTiles } from '../../shared/hub-frame';
-import { permitted, transaction, transactionTiles } from './tiles';
+import { permitted, transactionTiles } from './tiles';
 
 const [labourSlips, ...others] = hubTiles(transactionTiles, [
   ['DLSMenu', 'Dept.\nLabour\nSlip', IMAGES.DEPT_LABOUR_SLIP],
@@ -29,13 +29,13 @@ const [labourSlips, ...others] = hubTiles(transactionTiles, [
 
 const tiles = [
   labourSlips,
-  transaction(
-    'MaterialPurchaseIndent',
-    'Store',
-    'Material\nIndent',
-    IMAGES.MATERIAL_INDENT,
-    to('MaterialIndentDashboard'),
-  ),
+  {
+    page: 'MaterialPurchaseIndent',
+    module: 'Store',
+    caption: 'Material\nIndent',
+    icon: IMAGES.MATERIAL_INDENT,
+    opens: to('MaterialIndentDashboard'),
+  },
   ...others,
 ];
 

@@ -1,10 +1,11 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import { LOADING_HOLIDAY_CALENDAR } from '../../constants/texts/hrms-home';
 import { list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
 import { dateText } from '../../shared/format';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { TextTable } from '../../shared/text-table';
 
 interface HolidayRow {
   HolidayName: string;
@@ -15,16 +16,21 @@ interface HolidayRow {
 /** The holidays of this year. */
 @Component({
   selector: 'page-HolidayCalendar',
-  imports: [ScreenFrame],
-  templateUrl: './holiday-calendar.html',
-  styleUrl: './holiday-calendar.css',
+  imports: [ScreenFrame, TextTable],
+  template: `
+    <screen-frame title="Holiday Calendar">
+      <text-table [headings]="['Holiday Name', 'Day', 'Date']" [lines]="lines()" />
+    </screen-frame>
+  `,
 })
 export default class HolidayCalendar implements OnInit {
   private readonly commonService = inject(CommonService);
   private readonly screen = screenScope('HolidayCalendar');
 
-  protected readonly dateText = dateText;
-  protected readonly HolidayCalendarDetails = signal<HolidayRow[]>([]);
+  private readonly HolidayCalendarDetails = signal<HolidayRow[]>([]);
+  protected readonly lines = computed(() =>
+    this.HolidayCalendarDetails().map(({ HolidayName, Day, HODate }) => [HolidayName, Day, dateText(HODate)]),
+  );
 
   ngOnInit() {
     void this.getHolidayList();

@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { subDays } from 'date-fns';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { DOWNLOADING_SALARY_SLIP } from '../../constants/texts/hrms-home';
 import { dayText } from '../../core/dates';
 import { firstRow } from '../../core/reply';
@@ -11,6 +12,7 @@ import { FoldSection } from '../../shared/fold-section';
 import { currency, dateText } from '../../shared/format';
 import { Cells, InfoCells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { textControl } from '../../shared/text-control';
 import { amountInWords } from './amount-in-words';
 import { DEDUCTIONS, EARNINGS, SalarySlipRow, totalsOf } from './salary';
 
@@ -27,7 +29,7 @@ export default class SalarySlip {
 
   /** A month's slip is there some days after its end. */
   protected readonly maxDate = dayText(subDays(new Date(), 31)).slice(0, 7);
-  protected readonly salarySlipDate = new FormControl('', { nonNullable: true });
+  protected readonly salarySlipDate = textControl();
   protected readonly salarySlipDetails = signal<SalarySlipRow | undefined>(undefined);
   protected readonly showEarnings = signal(false);
   protected readonly showDeductions = signal(false);
@@ -52,7 +54,7 @@ export default class SalarySlip {
       DOWNLOADING_SALARY_SLIP,
       this.commonService.getSalarySlip(EmployeeID!, month, year, ProjectID, UserID),
     );
-    if (reply === null) return this.screen.toast(undefined);
+    if (reply === null) return this.screen.toast(ERROR_MESSAGE);
 
     const slip = firstRow<SalarySlipRow>(reply);
     if (slip) {

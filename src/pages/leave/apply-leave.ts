@@ -75,8 +75,8 @@ export default class APPLYLEAVEPage implements OnInit {
   protected readonly card = (leave: MyLeaveRow): Cells => [
     { width: 12, icon: 'person', text: leave.FullName, tone: 'strong' },
     { width: 12, text: `${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
-    { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
-    { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
+    { icon: 'calendar', text: dateText(leave.FromDate) },
+    { icon: 'calendar', text: dateText(leave.ToDate) },
     leave.LeaveApproverRemarks && { width: 12, icon: 'create', text: leave.LeaveApproverRemarks },
     leave.ApproverName && { icon: 'person', text: leave.ApproverName },
     statusCell(leave.StatusName),

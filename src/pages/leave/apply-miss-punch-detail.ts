@@ -15,7 +15,7 @@ import { dateText } from '../../shared/format';
 import { Cells, detailLine, InfoCells } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { StaffApplication } from '../../shared/staff-application';
-import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './missed-punch';
+import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
 @Component({

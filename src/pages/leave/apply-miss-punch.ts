@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { screenScope } from '../../core/screen-scope';
 import { PendingList } from '../../shared/pending-list';
-import { missedPunches } from './missed-punch';
+import { missedPunches } from './punch-correction';
 
 /** The days on which the user punched only once, to be corrected. */
 @Component({

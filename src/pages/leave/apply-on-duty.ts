@@ -1,6 +1,6 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
-import { AbstractControl, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { AbstractControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonRadio } from '@ionic/angular/ion-radio';
@@ -29,6 +29,7 @@ import { dateText } from '../../shared/format';
 import { Cells, statusCell } from '../../shared/info-cells';
 import { ScreenFrame } from '../../shared/screen-frame';
 import { StaffApplication } from '../../shared/staff-application';
+import { textControl } from '../../shared/text-control';
 
 /** One of the user's own requests. */
 interface OnDutyRow {
@@ -82,13 +83,13 @@ export default class APPLYONDUTYPage implements OnInit {
 
   protected readonly onDutyFormGroup = new FormGroup(
     {
-      workType: text(Validators.required),
-      startDate: text(Validators.required),
-      endDate: text(Validators.required),
-      startTime: text(),
-      endTime: text(),
-      reason: text(Validators.required),
-      reasonRemark: text(),
+      workType: textControl(Validators.required),
+      startDate: textControl(Validators.required),
+      endDate: textControl(Validators.required),
+      startTime: textControl(),
+      endTime: textControl(),
+      reason: textControl(Validators.required),
+      reasonRemark: textControl(),
     },
     { validators: remarkWhereAsked },
   );
@@ -156,8 +157,8 @@ export default class APPLYONDUTYPage implements OnInit {
         text: `${row.StatusName} - `,
         amount: isPending ? `${row.TotalDays} days` : row.TotalDays,
       },
-      { icon: 'calendar', text: dateText(row.FromDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(row.ToDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(row.FromDate) },
+      { icon: 'calendar', text: dateText(row.ToDate) },
       row.StartTime && { icon: 'time', text: dateText(row.StartTime, 'hh:mm a') },
       row.EndTime && { icon: 'time', text: dateText(row.EndTime, 'hh:mm a') },
       row.Reason && { width: 12, icon: 'create', text: row.Reason },
@@ -204,9 +205,6 @@ export default class APPLYONDUTYPage implements OnInit {
     };
   }
 }
-
-const text = (validator?: typeof Validators.required) =>
-  new FormControl('', { nonNullable: true, validators: validator });
 
 function remarkWhereAsked({ value }: AbstractControl<{ reason: string; reasonRemark: string }>) {
   return value.reason === OTHER_REASON && !value.reasonRemark ? { remark: true } : null;

@@ -24,7 +24,7 @@ export default class LeaveApprovalDetail {
 
   readonly leaveRequest = input.required<PendingLeave>();
 
-  protected readonly decision = new ApplicantDecision(this.screen, () =>
+  protected readonly decision = new ApplicantDecision(this.screen, this.leaveRequest, () =>
     this.family.decisions(this.leaveRequest(), this.screen.user()),
   );
 

@@ -1,5 +1,5 @@
 import { computed, effect, inject, signal } from '@angular/core';
-import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../constants/identifiers';
 import { CANCEL, LARGER_FROM_DATE, OK } from '../../constants/texts/common';
 import {
@@ -10,6 +10,7 @@ import {
   LESSLEAVEBALANCE,
 } from '../../constants/texts/leave';
 import { path } from '../../core/path';
+import { Id } from '../../core/records';
 import { firstList, firstRow, sameId, table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { DeviceFileChooser } from '../../device/file-chooser';
@@ -18,6 +19,7 @@ import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../
 import { entered } from '../../shared/entered';
 import { dateText } from '../../shared/format';
 import { StaffApplication } from '../../shared/staff-application';
+import { textControl } from '../../shared/text-control';
 import { UploadReply, Uploads } from '../../shared/uploads';
 import { leaveDays } from './leave-days';
 
@@ -45,13 +47,13 @@ export class LeaveForm {
   private readonly applicationDate = new Date().toISOString();
 
   readonly applyLeaveGroup = new FormGroup({
-    fromDate: text(Validators.required),
-    toDate: text(Validators.required),
+    fromDate: textControl(Validators.required),
+    toDate: textControl(Validators.required),
     fromHalf: new FormControl(false, { nonNullable: true }),
     toHalf: new FormControl(false, { nonNullable: true }),
-    phoneNumberDuringLeave: text(Validators.required, Validators.pattern(/^\d{10}$/)),
-    leaveNameId: new FormControl<number | string>('', { nonNullable: true, validators: Validators.required }),
-    reason: text(Validators.required),
+    phoneNumberDuringLeave: textControl(Validators.required, Validators.pattern(/^\d{10}$/)),
+    leaveNameId: new FormControl<Id>('', { nonNullable: true, validators: Validators.required }),
+    reason: textControl(Validators.required),
     leaveReasonRemark: new FormControl<string | null>(null),
     otherReason: new FormControl<string | null>(null),
   });
@@ -279,8 +281,6 @@ export class LeaveForm {
     };
   }
 }
-
-const text = (...validators: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators });
 
 function enable(control: AbstractControl, isEnabled: boolean) {
   if (isEnabled && control.disabled) control.enable();

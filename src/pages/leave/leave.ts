@@ -52,8 +52,8 @@ export function leaves() {
     card: (leave) => [
       { width: 12, icon: 'person', text: leave.EmployeeName, tone: 'strong' },
       { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
-      { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(leave.FromDate) },
+      { icon: 'calendar', text: dateText(leave.ToDate) },
       { icon: 'home', text: leave.ProjectCode },
       { icon: 'briefcase', text: leave.DesignationName },
       { width: 12, icon: 'create', text: leave.EmployeeRemarks },
@@ -88,9 +88,9 @@ export function leaves() {
   const trail = (leave: PendingLeave): AuditTrailSettings => ({
     header: [
       { icon: 'person', text: leave.EmployeeName },
-      { icon: 'calendar', text: dateText(leave.LeaveApplicationDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(leave.FromDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(leave.ToDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(leave.LeaveApplicationDate) },
+      { icon: 'calendar', text: dateText(leave.FromDate) },
+      { icon: 'calendar', text: dateText(leave.ToDate) },
     ],
     fetch: () => service.getLeaveAppAuditTrailByID(leave.ProgramRowID),
     entry: stepCells,

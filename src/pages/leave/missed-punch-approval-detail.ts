@@ -24,7 +24,7 @@ export default class MissedPunchApprovalDetail {
 
   readonly approval = input.required<PendingMissedPunch>();
 
-  protected readonly decision = new ApplicantDecision(this.screen, () =>
+  protected readonly decision = new ApplicantDecision(this.screen, this.approval, () =>
     this.family.decisions(this.approval(), this.screen.user()),
   );
 

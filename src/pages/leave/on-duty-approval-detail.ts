@@ -31,6 +31,7 @@ export default class OnDutyApprovalDetail {
 
   protected readonly decision = new ApplicantDecision(
     this.screen,
+    this.approval,
     () => this.family.decisions(this.approval(), this.screen.user()),
     () => this.takeReference(),
   );

@@ -47,8 +47,8 @@ export function onDutyRequests() {
     card: (request) => [
       { width: 12, icon: 'person', text: request.EmployeeName, tone: 'strong' },
       { width: 12, text: `${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
-      { icon: 'calendar', text: dateText(request.FromDate, 'dd/MM/yy') },
-      { icon: 'calendar', text: dateText(request.ToDate, 'dd/MM/yy') },
+      { icon: 'calendar', text: dateText(request.FromDate) },
+      { icon: 'calendar', text: dateText(request.ToDate) },
       request.Reason != null && { width: 12, icon: 'create', text: request.Reason },
       { width: 12, icon: 'time', text: request.ODType },
     ],

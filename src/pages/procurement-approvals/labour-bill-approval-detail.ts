@@ -86,7 +86,7 @@ export default class LabourBillApprovalDetail implements OnInit {
   private readonly acctVoucherDetails = signal<VoucherRow[]>([]);
   private readonly bill = computed((): Partial<LabourBillItemRow> => this.LBApprovalItems()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
   );
 

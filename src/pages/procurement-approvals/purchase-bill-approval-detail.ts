@@ -53,7 +53,7 @@ export default class purchaseBillApprovalDetail implements OnInit {
   private readonly PBApprovalItems = signal<PurchaseBillItemRow[]>([]);
   private readonly bill = computed((): Partial<PurchaseBillItemRow> => this.PBApprovalItems()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
   );
 

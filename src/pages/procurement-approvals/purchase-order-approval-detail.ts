@@ -50,7 +50,7 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   private readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
   private readonly ItemCategoryID = computed(() => this.POApprovalItems()[0]?.ItemCategoryID);
 
-  protected readonly steps = new ApprovalSteps(this.screen, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
   );
 

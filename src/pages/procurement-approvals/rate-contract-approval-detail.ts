@@ -44,7 +44,7 @@ export default class RateContractApprovalDetail implements OnInit {
 
   private readonly RCApprovalItems = signal<RateContractItemRow[]>([]);
 
-  protected readonly steps = new ApprovalSteps(this.screen, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user()),
   );
 

@@ -52,7 +52,7 @@ export default class WorkOrderApprovalDetails implements OnInit {
   private readonly workOrderDetail = signal<WorkOrderItemRow[]>([]);
   private readonly order = computed((): Partial<WorkOrderItemRow> => this.workOrderDetail()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.workOrder, () =>
     this.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
   );
 

@@ -3,6 +3,7 @@ import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { AnnouncementItem, NewsService, NoticeKind } from '../../services/news-service';
 import { AppIcon } from '../../shared/app-icon';
+import { CardList } from '../../shared/card-list';
 import { IconName } from '../../shared/icon-name';
 import { RichText } from '../../shared/rich-text';
 import { ScreenFrame } from '../../shared/screen-frame';
@@ -10,8 +11,18 @@ import { ScreenFrame } from '../../shared/screen-frame';
 /** All notices of one kind in full; a tap on one opens it alone. */
 @Component({
   selector: 'notice-list',
-  imports: [AppIcon, RichText, ScreenFrame],
-  templateUrl: './notice-list.html',
+  imports: [AppIcon, CardList, RichText, ScreenFrame],
+  template: `
+    <screen-frame [title]="title()">
+      <app-icon start [name]="icon()" />
+      <card-list [rows]="notices()" [tappable]="true" (tapped)="open($event)">
+        <ng-template let-notice>
+          <h2>{{ notice.ShortTitle }}</h2>
+          <rich-text inert [html]="notice.DetailedDescription" />
+        </ng-template>
+      </card-list>
+    </screen-frame>
+  `,
   styleUrl: './notice.css',
   host: { class: 'whole-screen' },
 })

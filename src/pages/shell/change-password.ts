@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
@@ -14,9 +14,8 @@ import { Session } from '../../core/session';
 import { ChangePasswordService } from '../../services/change-password-service';
 import { AppIcon } from '../../shared/app-icon';
 import { ScreenFrame } from '../../shared/screen-frame';
+import { textControl } from '../../shared/text-control';
 import { userPicture } from '../../shared/user-picture';
-
-const required = () => new FormControl('', { nonNullable: true, validators: Validators.required });
 
 /** Where the signed-in user sets a new password, by choice or because the server demands it. */
 @Component({
@@ -33,9 +32,9 @@ export default class CHANGEPASSWORDPage {
   protected readonly user = this.screen.user();
   protected readonly userImage = userPicture(this.user);
   protected readonly changePasswordFormGroup = new FormGroup({
-    currentpassword: required(),
-    newpassword: required(),
-    confirmpassword: required(),
+    currentpassword: textControl(Validators.required),
+    newpassword: textControl(Validators.required),
+    confirmpassword: textControl(Validators.required),
   });
 
   /** Tells the user at once when the confirmation differs. */

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -7,6 +7,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { close, person } from 'ionicons/icons';
 import { screenScope } from '../../core/screen-scope';
 import { LoginService } from '../../services/login-service';
+import { textControl } from '../../shared/text-control';
 
 /** Asks the server for a new password. */
 @Component({
@@ -21,7 +22,7 @@ export default class ForgotPassword {
 
   protected readonly icons = { close, person };
   protected readonly forgotPasswordFormGroup = new FormGroup({
-    userName: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    userName: textControl(Validators.required),
   });
 
   protected readonly forgotPassword = this.screen.oneAtATime(async () => {

@@ -1,5 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -12,6 +12,7 @@ import { ErrorReply } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { homeOf, Session } from '../../core/session';
 import { LoginService, userIn } from '../../services/login-service';
+import { textControl } from '../../shared/text-control';
 
 /** Where a user signs in. */
 @Component({
@@ -30,8 +31,8 @@ export default class LoginPagePage {
 
   protected readonly icons = { lockClosed, person };
   protected readonly loginFormGroup = new FormGroup({
-    userName: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    password: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    userName: textControl(Validators.required),
+    password: textControl(Validators.required),
   });
 
   constructor() {

@@ -42,8 +42,8 @@ const ZERO_LINE = '#5b6775';
 const short = (name: string) => (name.length > 15 ? `${name.slice(0, 6)}…${name.slice(-8)}` : name);
 
 /**
- * A bar chart that fills its container. Put it into a `@defer` block: the chart library is large, and is then
- * loaded with the first chart that comes into view.
+ * A bar chart that fills its container. Its sets stand in one line, as their values never meet. Put it into a
+ * `@defer` block: the chart library is large, and is then loaded with the first chart that comes into view.
  */
 @Component({
   selector: 'bar-chart',
@@ -54,8 +54,6 @@ export class BarChart {
   readonly labels = input.required<string[]>();
   readonly sets = input.required<BarSet[]>();
   readonly axis = input.required<ValueAxis>();
-  /** Draws the sets in one line, for values that never meet, in place of side by side. */
-  readonly stacked = input(false);
 
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
 
@@ -87,12 +85,12 @@ export class BarChart {
         plugins: { legend: { labels: { boxWidth: 10 } } },
         scales: {
           x: {
-            stacked: this.stacked(),
+            stacked: true,
             grid: { display: false },
             ticks: { autoSkip: false, maxRotation: 90, callback: (_, i) => short(this.labels()[i]) },
           },
           y: {
-            stacked: this.stacked(),
+            stacked: true,
             min,
             max,
             title: { display: true, text: title },

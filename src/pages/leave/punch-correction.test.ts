@@ -1,4 +1,4 @@
-import { cameAt, hoursBetween, timeOf } from './missed-punch';
+import { cameAt, hoursBetween, timeOf } from './punch-correction';
 
 it.each([
   ['09:05', '18:20', '09:15'],
