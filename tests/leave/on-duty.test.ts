@@ -116,7 +116,8 @@ test('one among many colleagues is found by typing', async ({ app, company, page
   company.answer('ServiceRequest/GetEmployeesForServiceRequest', colleagues);
   await app.signIn('supervisor', 'OnDutyApproval');
   await app.screen('OnDutyApproval').getByText('Rohan Joshi').click();
-  await detail.getByRole('button', { name: 'Reference' }).click();
+  const reference = detail.locator('ion-button', { hasText: 'Reference' });
+  await reference.evaluate((button: HTMLElement) => [button.click(), button.click()]);
 
   const people = page.locator('ion-modal');
   const submit = people.getByRole('button', { name: 'Submit' });
@@ -126,6 +127,7 @@ test('one among many colleagues is found by typing', async ({ app, company, page
   expect(company.calls('OnDuty/DoTakeRefrenseForOnDutyApproval')).toHaveLength(0);
   await submit.click();
   await app.toast('Reference Applied Successfully');
+  await expect(people).toHaveCount(0);
   expect(company.calls('OnDuty/DoTakeRefrenseForOnDutyApproval')[0].args.referrerId).toBe('9345');
 });
 
