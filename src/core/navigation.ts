@@ -12,6 +12,8 @@ export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
   private readonly stacks = new WeakMap<NavElement, Stack>();
+  /** Screens whose code could not be fetched. */
+  private readonly missing = new Set<string>();
   private main!: Stack;
 
   attach(element: NavElement) {
@@ -20,7 +22,7 @@ export class Navigation {
 
   /** Fetches a screen's code ahead of its opening. */
   prepare(name: ScreenName) {
-    this.load(name).catch(() => undefined); // opening it will tell
+    this.screens[name]().catch(() => undefined); // opening it will tell
   }
 
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
@@ -51,8 +53,25 @@ export class Navigation {
     return name in this.screens ? destination : to('LaterScreen', { screen: name });
   }
 
+  /**
+   * A browser does not fetch a screen's code again once that has failed, and after an update the server no longer
+   * has it: then the second attempt starts the app anew, if the server can be reached.
+   */
   private async load(name: string) {
-    return (await this.screens[name]()).default;
+    try {
+      return (await this.overlays.withOverlay(null, this.screens[name])).default;
+    } catch (failure) {
+      if (this.missing.has(name) && (await this.isServed())) location.reload();
+      this.missing.add(name);
+      throw failure;
+    }
+  }
+
+  private async isServed(): Promise<boolean> {
+    return fetch(location.href, { cache: 'no-store' }).then(
+      ({ ok }) => ok,
+      () => false,
+    );
   }
 
   private stackOf(element: NavElement): Stack {

@@ -17,6 +17,9 @@ export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 /** Fresh figures each time; and a browser would hold back a second request until the first one's answer. */
 const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 
+/** No server takes longer: the connection has died without a word, and the user is waiting behind a cover. */
+const PATIENCE = 120_000;
+
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
 export class ServerClient {
@@ -65,11 +68,18 @@ export class ServerClient {
   private async exchange(address: string, request: RequestInit): Promise<RawReply> {
     let response: Response;
     let body: string;
+    const patience = new AbortController();
+    // A phone posts past the web view, where no signal reaches.
+    const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
+    const isUpload = request.body instanceof FormData;
+    const end = isUpload ? undefined : setTimeout(() => patience.abort(), PATIENCE);
     try {
-      response = await fetch(address, request);
+      response = await Promise.race([fetch(address, { ...request, signal: patience.signal }), givenUp]);
       body = await response.text();
     } catch {
       throw new ErrorReply(0);
+    } finally {
+      clearTimeout(end);
     }
     if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
     return { status: response.status, body };

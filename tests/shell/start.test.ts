@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../company-test';
+import { App, expect, test } from '../company-test';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
 
@@ -183,4 +183,31 @@ test('the user hears when the connection is lost', async ({ page, app }) => {
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await app.toast('You are offline');
+});
+
+test('a screen whose code did not arrive opens once the connection is back', async ({
+  page,
+  company,
+  baseURL,
+}) => {
+  const app = new App(page, company, baseURL!);
+  const tile = app.screen('Tabs1Component').getByRole('button', { name: 'Open NCR' }).first();
+  await app.signIn('approver');
+  await expect(tile).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  await page.context().setOffline(true);
+  for (const attempt of ['first', 'second']) {
+    const failed = page.waitForEvent('console', (message) => message.text().startsWith('ERROR'));
+    await tile.click();
+    await failed;
+    await expect(tile, attempt).toBeVisible();
+  }
+
+  await page.context().setOffline(false);
+  const restarted = page.waitForEvent('load');
+  await tile.click();
+  await restarted;
+  await tile.click();
+  await expect(app.screen('OpenQCNCR')).toBeVisible();
 });
