@@ -4,20 +4,19 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { Platform } from '@ionic/angular/platform';
 import { APP_VERSION, SAMPLE_COMPANY } from '../constants/settings';
 import { EventBus } from '../core/event-bus';
-import { LocalStore, StoredKey, StoredValues } from '../core/local-store';
+import { LocalStore } from '../core/local-store';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
-import { ErrorReply, firstRow, isOne, isZero, list, sameId, table } from '../core/reply';
+import { ErrorReply, firstRow, isOne, isZero } from '../core/reply';
 import { ScreenName } from '../core/screens';
 import { Session } from '../core/session';
 import { DeviceBackButton } from '../device/back-button';
 import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
 import { CommonService, VersionRow } from '../services/common-service';
-import { DepartmentalLabourService } from '../services/departmental-labour-service';
 import { digest, LoginService, userIn } from '../services/login-service';
-import { StoreService } from '../services/store-service';
 import { GlobalTopics } from './global-topics';
+import { LookUpLists } from './look-up-lists';
 
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
@@ -28,9 +27,7 @@ import { GlobalTopics } from './global-topics';
 })
 export class MyApp {
   private readonly commonService = inject(CommonService);
-  private readonly labourService = inject(DepartmentalLabourService);
   private readonly loginService = inject(LoginService);
-  private readonly storeService = inject(StoreService);
   private readonly bus = inject(EventBus);
   private readonly navigation = inject(Navigation);
   private readonly session = inject(Session);
@@ -44,6 +41,7 @@ export class MyApp {
     this.navigation.prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
+    const lookUpLists = inject(LookUpLists);
 
     void statusBar.setBackground('#000000');
     void platform.ready().then(() => {
@@ -53,8 +51,8 @@ export class MyApp {
     inject(DeviceBackButton).setUsualAction(() => this.goBack());
 
     void this.updateUser();
-    this.refreshLookUpLists();
-    this.bus.subscribe('user:changed', () => this.refreshLookUpLists());
+    lookUpLists.refresh();
+    this.bus.subscribe('user:changed', () => lookUpLists.refresh());
     this.topics.handle();
     this.checkInternetConnectivity();
 
@@ -112,35 +110,6 @@ export class MyApp {
     this.store.clear();
     void this.topics.savePushIds();
     this.navigation.setRoot('LoginPagePage');
-  }
-
-  /** The lists that forms look names up in, some of them the user's own. An answer without a list keeps the old one. */
-  private refreshLookUpLists() {
-    void this.saveProducts();
-    void this.saveProductsForMRIS(this.session.user()?.UserID ?? 0);
-    void this.getPartyForLabourSlip();
-  }
-
-  private async saveProducts() {
-    this.keep('ProductsForSearch', table(await this.storeService.getProductForSearch()));
-  }
-
-  private async saveProductsForMRIS(userId: number) {
-    const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
-    if (!sameId(this.session.user()?.UserID ?? 0, userId)) return;
-    this.keep('ProductsForMRIS', table(reply));
-    this.keep('localItems', table(reply, 'Table1'));
-    this.keep('localParties', table(reply, 'Table3'));
-    this.keep('localEmployees', table(reply, 'Table2'));
-  }
-
-  private async getPartyForLabourSlip() {
-    const reply = await this.labourService.getPartyForLabourSlip('0').catch(() => undefined);
-    this.keep('PartyForLabourSlip', list(reply));
-  }
-
-  private keep<K extends StoredKey>(key: K, rows: StoredValues[K] | undefined) {
-    if (rows) this.store.set(key, rows);
   }
 
   private checkInternetConnectivity() {

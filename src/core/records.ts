@@ -1,6 +1,9 @@
 /** A flag as the server sends it: 1, true or "1"; read it with `isOne`. */
 export type Flag = number | boolean | string;
 
+/** An identifier as the server sends it: a number or a text; compare it with `sameId`. */
+export type Id = number | string;
+
 /** The signed-in user as the server knows him; the password is kept as a digest only. */
 export interface UserContext {
   UserID: number;

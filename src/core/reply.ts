@@ -17,6 +17,9 @@ export interface RawReply {
   body: string;
 }
 
+/** Hands on a failure as if it were the reply: `request.catch(asReply)`. */
+export const asReply = (failure: unknown) => failure;
+
 /** The server says yes with 1, true or "1", and no with 0, false or "0". */
 export const isOne = (value: unknown) => value === 1 || value === true || value === '1';
 export const isZero = (value: unknown) => value === 0 || value === false || value === '0';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { QUOTE_SERVICE } from '../constants/settings';
 import { path, remarksInPath } from '../core/path';
-import { Flag } from '../core/records';
+import { Flag, Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
 
 export interface ProjectRow {
@@ -30,8 +30,6 @@ export interface NotificationLogEntry {
   NotificationContent: string;
   UserID: number;
 }
-
-type Id = number | string;
 
 /** The calls that all areas share. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
+import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
 
 /** One approval family's number of items that wait for the user. */
@@ -45,8 +46,6 @@ export interface OpenNCRRow {
   DescriptionOfNonConfirmity: string;
   NCRResponsible: string;
 }
-
-type Id = number | string;
 
 /** The figures of the ERP home and its dashboards. */
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
+import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
-
-type Id = number | string;
 
 /** One of the company's types of leave. */
 export interface LeaveTypeRow {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
+import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
 
 /** An announcement or a piece of news. */
@@ -27,7 +28,7 @@ export class NewsService {
     );
   }
 
-  getAnnouncementById(id: number | string) {
+  getAnnouncementById(id: Id) {
     return this.server.get('wholeError', path`Dashboard/GetAnnouncementById/${id}`);
   }
 }

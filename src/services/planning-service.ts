@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
+import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
-
-type Id = number | string;
 
 /** Daily progress reports, activities and their plans. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, REMARKS_TOASTER } from '../constants/texts/common';
-import { ErrorReply, textOf } from '../core/reply';
+import { asReply, ErrorReply, textOf } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
 import { Notifier } from './notify-users';
 import { PeopleDirectory } from './people-directory';
@@ -94,4 +94,3 @@ const TOLD = {
 };
 
 const isSomething = (reply: unknown) => reply !== null && reply !== undefined;
-const asReply = (failure: unknown) => failure;

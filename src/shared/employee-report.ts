@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LARGER_FROM_DATE } from '../constants/texts/common';
@@ -29,9 +29,9 @@ type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
  * The criteria of a report on employees: whom, from when, to when, and the button that asks for it.
  * What else a report asks for stands between the tags, with a control of its own in the same group:
  *
- *   leaveReportFormGroup = new FormGroup({ ...reportCriteria(id).controls, status: this.status });
+ *   reportFormGroup = new FormGroup({ ...reportCriteria(id).controls, status: this.status });
  *
- *   <employee-report [criteria]="leaveReportFormGroup" [employees]="employees()" (preview)="showLeaveReport()">
+ *   <employee-report [criteria]="reportFormGroup" [getEmployees]="getEmployees" (preview)="showLeaveReport()">
  *     <choice-field label="Leave Status" [formControl]="status" [choices]="leaveStatus" />
  *   </employee-report>
  */
@@ -40,11 +40,11 @@ type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
   imports: [ChoiceField, DateField, IonButton, ReactiveFormsModule],
   templateUrl: './employee-report.html',
 })
-export class EmployeeReport {
+export class EmployeeReport implements OnInit {
   private readonly overlays = inject(Overlays);
 
   readonly criteria = input.required<Criteria>();
-  readonly employees = input.required<ReportEmployeeRow[] | undefined>();
+  readonly getEmployees = input.required<() => Promise<ReportEmployeeRow[] | undefined>>();
   readonly label = input('Select Employee');
   /** Offers all employees together, under this name, as employee 0. */
   readonly everybody = input<string>();
@@ -52,14 +52,18 @@ export class EmployeeReport {
   readonly preview = output();
 
   protected readonly today = today();
+  private readonly employees = signal<ReportEmployeeRow[]>([]);
   protected readonly choices = computed((): Option<number>[] => {
     const everybody = this.everybody();
-    const employees = this.employees() ?? [];
     return [
       ...(everybody ? [{ label: everybody, value: 0 }] : []),
-      ...employees.map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
+      ...this.employees().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
     ];
   });
+
+  async ngOnInit() {
+    this.employees.set((await this.getEmployees()()) ?? []);
+  }
 
   protected checkOrder() {
     const { fromDate, toDate } = this.criteria().controls;

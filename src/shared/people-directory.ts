@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Id } from '../core/records';
 import { list, sameId } from '../core/reply';
 import { EmployeeDirectoryRow, ServiceRequestService } from '../services/service-request-service';
 
@@ -13,7 +14,7 @@ export class PeopleDirectory {
   }
 
   /** The employee of this identifier; nothing when he is not found or the directory cannot be read. */
-  async find(employeeId: number | string | undefined): Promise<EmployeeDirectoryRow | undefined> {
+  async find(employeeId: Id | undefined): Promise<EmployeeDirectoryRow | undefined> {
     return (await this.everybody())?.find(({ ID }) => sameId(ID, employeeId));
   }
 }

@@ -3,7 +3,7 @@ import { FormControl } from '@angular/forms';
 import { ClosureType_Dashboard } from '../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../constants/texts/erp-home';
 import { takeLatest } from '../../core/latest';
-import { ErrorReply, list } from '../../core/reply';
+import { asReply, ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PlanningService } from '../../services/planning-service';
 import { ProjectId, ProjectSelect } from '../../shared/project-select';
@@ -66,9 +66,7 @@ export default class ActivityDelaySnapshot {
   private getSnapshot(project: ProjectId): Promise<unknown> {
     return this.screen.overlays.withOverlay(
       ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
-      this.planningService
-        .getDelayedActivitySnapshotByProjects(project)
-        .catch((failure: ErrorReply) => failure),
+      this.planningService.getDelayedActivitySnapshotByProjects(project).catch(asReply),
     );
   }
 

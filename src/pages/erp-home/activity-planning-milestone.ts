@@ -9,7 +9,7 @@ import { ClosureType_Dashboard } from '../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../constants/texts/common';
 import { takeLatest } from '../../core/latest';
 import { Option } from '../../core/overlays';
-import { ErrorReply, list } from '../../core/reply';
+import { asReply, ErrorReply, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { PlanningService } from '../../services/planning-service';
 import { CardList } from '../../shared/card-list';
@@ -141,7 +141,7 @@ export default class ActivityPlanningMilestone {
   private getMilestones(project: ProjectId): Promise<unknown> {
     return this.screen.overlays.withOverlay(
       ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
-      this.planningService.getActivityPlanningMilestone(project).catch((failure: ErrorReply) => failure),
+      this.planningService.getActivityPlanningMilestone(project).catch(asReply),
     );
   }
 

@@ -2,7 +2,7 @@ import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import { APPROVALS_DASHBOARD_IMAGE as IMAGES, ERP_DASHBOARD_IMAGE } from '../../constants/images';
 import { LOADINGAPPROVALS } from '../../constants/texts/common';
 import { takeLatest } from '../../core/latest';
-import { ErrorReply, table } from '../../core/reply';
+import { asReply, ErrorReply, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { PlanningService } from '../../services/planning-service';
@@ -59,11 +59,10 @@ export default class ApprovalsDashboard implements OnInit {
 
   private recount() {
     const { UserID } = this.screen.user();
-    const failure = (reply: unknown) => reply;
     this.counts.set({});
     this.progressReports.set(0);
-    void this.showCounts(this.dashboardService.getApprovalCounts(UserID).catch(failure));
-    void this.showProgressReports(this.planningService.getPlanningApprovals(UserID).catch(failure));
+    void this.showCounts(this.dashboardService.getApprovalCounts(UserID).catch(asReply));
+    void this.showProgressReports(this.planningService.getPlanningApprovals(UserID).catch(asReply));
   }
 
   private readonly showCounts = takeLatest((reply) => {

@@ -1,5 +1,5 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
-import { LOADING_ATTENDANCE } from '../../constants/texts/common';
+import { Component, inject, signal } from '@angular/core';
+import { ERROR_MESSAGE, LOADING_ATTENDANCE } from '../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../constants/texts/hrms-home';
 import { oldestFirst } from '../../core/dates';
 import { table } from '../../core/reply';
@@ -16,17 +16,12 @@ import { ScreenFrame } from '../../shared/screen-frame';
   imports: [CardList, EmployeeReport, ScreenFrame],
   templateUrl: './my-attendance.html',
 })
-export default class MYATTENDANCEPage implements OnInit {
+export default class MYATTENDANCEPage {
   private readonly attendanceService = inject(AttendanceService);
   private readonly screen = screenScope('MYATTENDANCEPage');
 
   protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly attendanceData = signal<DailyAttendanceRow[]>([]);
-
-  ngOnInit() {
-    void this.getEmployees();
-  }
 
   protected async getAttendance() {
     const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
@@ -37,7 +32,7 @@ export default class MYATTENDANCEPage implements OnInit {
     );
     const rows = table<DailyAttendanceRow>(reply);
     if (reply !== null) this.attendanceData.set(oldestFirst(rows ?? [], 'Dates'));
-    if (!rows) this.screen.toast(undefined);
+    if (!rows) this.screen.toast(ERROR_MESSAGE);
     else if (!rows.length) this.screen.toast(NO_ATTENDANCE_FOUND);
   }
 
@@ -64,13 +59,13 @@ export default class MYATTENDANCEPage implements OnInit {
     return EarlyOut === 'Yes' ? 'Early Out' : '';
   }
 
-  private async getEmployees() {
+  protected readonly getEmployees = async () => {
     const { CompanyID, UserID } = this.screen.user();
     const reply = await this.screen.overlays.withOverlay(
       LOADING_ATTENDANCE,
       this.attendanceService.getEmployees(CompanyID, UserID, 0),
     );
-    this.employees.set(table(reply));
-    if (reply === null) this.screen.toast(undefined);
-  }
+    if (reply === null) this.screen.toast(ERROR_MESSAGE);
+    return table<ReportEmployeeRow>(reply);
+  };
 }

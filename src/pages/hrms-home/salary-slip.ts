@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { subDays } from 'date-fns';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { DOWNLOADING_SALARY_SLIP } from '../../constants/texts/hrms-home';
 import { dayText } from '../../core/dates';
 import { firstRow } from '../../core/reply';
@@ -53,7 +54,7 @@ export default class SalarySlip {
       DOWNLOADING_SALARY_SLIP,
       this.commonService.getSalarySlip(EmployeeID!, month, year, ProjectID, UserID),
     );
-    if (reply === null) return this.screen.toast(undefined);
+    if (reply === null) return this.screen.toast(ERROR_MESSAGE);
 
     const slip = firstRow<SalarySlipRow>(reply);
     if (slip) {

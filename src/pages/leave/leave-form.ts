@@ -10,6 +10,7 @@ import {
   LESSLEAVEBALANCE,
 } from '../../constants/texts/leave';
 import { path } from '../../core/path';
+import { Id } from '../../core/records';
 import { firstList, firstRow, sameId, table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { DeviceFileChooser } from '../../device/file-chooser';
@@ -51,7 +52,7 @@ export class LeaveForm {
     fromHalf: new FormControl(false, { nonNullable: true }),
     toHalf: new FormControl(false, { nonNullable: true }),
     phoneNumberDuringLeave: textControl(Validators.required, Validators.pattern(/^\d{10}$/)),
-    leaveNameId: new FormControl<number | string>('', { nonNullable: true, validators: Validators.required }),
+    leaveNameId: new FormControl<Id>('', { nonNullable: true, validators: Validators.required }),
     reason: textControl(Validators.required),
     leaveReasonRemark: new FormControl<string | null>(null),
     otherReason: new FormControl<string | null>(null),

@@ -1,4 +1,4 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { FETCHING_LEAVES, NO_LEAVES } from '../../constants/texts/leave';
 import { latestFirst } from '../../core/dates';
@@ -34,7 +34,7 @@ interface LeaveReportRow {
       <employee-report
         label="Employee"
         [criteria]="leaveReportFormGroup"
-        [employees]="employees()"
+        [getEmployees]="getEmployees"
         (preview)="showLeaveReport()"
       >
         <choice-field label="Leave Status" [formControl]="statusID" [choices]="leaveStatus" />
@@ -46,7 +46,7 @@ interface LeaveReportRow {
     </screen-frame>
   `,
 })
-export default class LEAVESUMMARYPage implements OnInit {
+export default class LEAVESUMMARYPage {
   private readonly leaveService = inject(LeaveService);
   private readonly screen = screenScope('LEAVESUMMARYPage');
   private readonly summeryCriteria: LeaveSummaryCriteria = {
@@ -61,12 +61,7 @@ export default class LEAVESUMMARYPage implements OnInit {
     statusID: this.statusID,
   });
   protected readonly leaveStatus = APPROVAL_STATES;
-  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly leaveReport = signal<LeaveReportRow[]>([]);
-
-  ngOnInit() {
-    void this.getEmployees();
-  }
 
   protected async showLeaveReport() {
     const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
@@ -95,8 +90,8 @@ export default class LEAVESUMMARYPage implements OnInit {
     ];
   };
 
-  private async getEmployees() {
+  protected readonly getEmployees = async () => {
     const { CompanyID, UserID } = this.screen.user();
-    this.employees.set(table(await this.leaveService.getEmployees(CompanyID, UserID, 0)) ?? []);
-  }
+    return table<ReportEmployeeRow>(await this.leaveService.getEmployees(CompanyID, UserID, 0));
+  };
 }

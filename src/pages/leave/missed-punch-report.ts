@@ -1,4 +1,4 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { NO_MISSPUNCH } from '../../constants/texts/common';
 import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../constants/texts/leave';
 import { latestFirst } from '../../core/dates';
@@ -26,17 +26,12 @@ interface MissPunchReportRow {
   imports: [CardList, EmployeeReport, ScreenFrame],
   templateUrl: './missed-punch-report.html',
 })
-export default class MISSEDPUNCHREPORTPage implements OnInit {
+export default class MISSEDPUNCHREPORTPage {
   private readonly missPunchService = inject(MissPunchService);
   private readonly screen = screenScope('MISSEDPUNCHREPORTPage');
 
   protected readonly missPunchreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly missPunches = signal<MissPunchReportRow[]>([]);
-
-  ngOnInit() {
-    void this.getEmployees();
-  }
 
   protected async fetchReport() {
     const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
@@ -58,12 +53,12 @@ export default class MISSEDPUNCHREPORTPage implements OnInit {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  private async getEmployees() {
+  protected readonly getEmployees = async () => {
     const { CompanyID, UserID } = this.screen.user();
     const reply = await this.screen.overlays.withOverlay(
       LOADING_MISS_PUNCH_REPORT,
       this.missPunchService.getEmployees(CompanyID, UserID, 0),
     );
-    this.employees.set(table(reply) ?? []);
-  }
+    return table<ReportEmployeeRow>(reply);
+  };
 }

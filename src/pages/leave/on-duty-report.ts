@@ -1,4 +1,4 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { LOADING_ATTENDANCE } from '../../constants/texts/common';
 import { NO_ONDUTY, ONDUTYReport_LOADER } from '../../constants/texts/leave';
@@ -27,19 +27,14 @@ interface OnDutyReportRow {
   imports: [CardList, ChoiceField, EmployeeReport, ReactiveFormsModule, ScreenFrame],
   templateUrl: './on-duty-report.html',
 })
-export default class ONDUTYREPORTPage implements OnInit {
+export default class ONDUTYREPORTPage {
   private readonly ondutyService = inject(OndutyService);
   private readonly screen = screenScope('ONDUTYREPORTPage');
 
   protected readonly onDutyreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly chosenStatus = new FormControl<number | null>(null);
   protected readonly status = APPROVAL_STATES;
-  protected readonly employees = signal<ReportEmployeeRow[] | undefined>(undefined);
   protected readonly onDutyReports = signal<OnDutyReportRow[]>([]);
-
-  ngOnInit() {
-    void this.getEmployees();
-  }
 
   protected async fetchReport() {
     const { fromDate, toDate, employee } = this.onDutyreportFormGroup.getRawValue();
@@ -66,14 +61,13 @@ export default class ONDUTYREPORTPage implements OnInit {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  private async getEmployees() {
+  protected readonly getEmployees = () => {
     const { CompanyID, UserID } = this.screen.user();
-    const rows = await this.screen.overlays
+    return this.screen.overlays
       .withOverlay(
         LOADING_ATTENDANCE,
         this.ondutyService.getEmployees(CompanyID, UserID, 0).then(onDutyRows<ReportEmployeeRow>),
       )
       .catch(() => undefined);
-    this.employees.set(rows ?? []);
-  }
+  };
 }

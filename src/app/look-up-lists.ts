@@ -1,0 +1,43 @@
+import { inject, Injectable } from '@angular/core';
+import { LocalStore, StoredKey, StoredValues } from '../core/local-store';
+import { list, sameId, table } from '../core/reply';
+import { Session } from '../core/session';
+import { DepartmentalLabourService } from '../services/departmental-labour-service';
+import { StoreService } from '../services/store-service';
+
+/** The lists that forms look names up in, some of them the user's own. An answer without a list keeps the old one. */
+@Injectable({ providedIn: 'root' })
+export class LookUpLists {
+  private readonly labourService = inject(DepartmentalLabourService);
+  private readonly storeService = inject(StoreService);
+  private readonly session = inject(Session);
+  private readonly store = inject(LocalStore);
+
+  refresh() {
+    void this.saveProducts();
+    void this.saveProductsForMRIS(this.session.user()?.UserID ?? 0);
+    void this.getPartyForLabourSlip();
+  }
+
+  private async saveProducts() {
+    this.keep('ProductsForSearch', table(await this.storeService.getProductForSearch()));
+  }
+
+  private async saveProductsForMRIS(userId: number) {
+    const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
+    if (!sameId(this.session.user()?.UserID ?? 0, userId)) return;
+    this.keep('ProductsForMRIS', table(reply));
+    this.keep('localItems', table(reply, 'Table1'));
+    this.keep('localParties', table(reply, 'Table3'));
+    this.keep('localEmployees', table(reply, 'Table2'));
+  }
+
+  private async getPartyForLabourSlip() {
+    const reply = await this.labourService.getPartyForLabourSlip('0').catch(() => undefined);
+    this.keep('PartyForLabourSlip', list(reply));
+  }
+
+  private keep<K extends StoredKey>(key: K, rows: StoredValues[K] | undefined) {
+    if (rows) this.store.set(key, rows);
+  }
+}
