@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector, signal } from '@angular/core';
+import { inject, Injectable, Injector, signal, Type } from '@angular/core';
 import { close } from 'ionicons/icons';
 import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
 
@@ -120,6 +120,14 @@ export class Overlays {
     });
     await sheet.present();
     return (await sheet.onDidDismiss<T>()).data;
+  }
+
+  /** Opens a component over the screen; gives what it closed its modal with. */
+  async dialog<T>(component: Type<unknown>, inputs: Record<string, unknown>): Promise<T | undefined> {
+    const { ModalController } = await import('@ionic/angular/modal-controller');
+    const modal = await this.injector.get(ModalController).create({ component, componentProps: inputs });
+    await modal.present();
+    return (await modal.onDidDismiss<T>()).data;
   }
 
   private async alert(options: import('@ionic/core').AlertOptions) {

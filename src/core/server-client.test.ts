@@ -4,13 +4,9 @@ import { ErrorReply } from './reply';
 import { ServerClient } from './server-client';
 
 describe('a server that never answers', () => {
-  /** Like a connection that has died: nothing comes until the request is given up. */
-  const silence = (_: unknown, { signal }: RequestInit) =>
-    new Promise<Response>((_, fail) => signal?.addEventListener('abort', () => fail(signal.reason)));
-
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.stubGlobal('fetch', silence);
+    vi.stubGlobal('fetch', () => new Promise(() => undefined));
   });
   afterEach(() => {
     vi.useRealTimers();

@@ -69,10 +69,12 @@ export class ServerClient {
     let response: Response;
     let body: string;
     const patience = new AbortController();
+    // A phone posts past the web view, where no signal reaches.
+    const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
     const isUpload = request.body instanceof FormData;
     const end = isUpload ? undefined : setTimeout(() => patience.abort(), PATIENCE);
     try {
-      response = await fetch(address, { ...request, signal: patience.signal });
+      response = await Promise.race([fetch(address, { ...request, signal: patience.signal }), givenUp]);
       body = await response.text();
     } catch {
       throw new ErrorReply(0);

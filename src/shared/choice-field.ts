@@ -4,11 +4,8 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { Option } from '../core/overlays';
 import { sameId } from '../core/reply';
-import { ChoiceSearch } from './choice-search';
+import { ChoiceSearch, LONG } from './choice-search';
 import { Field } from './field';
-
-/** From this many choices on the list opens with a search. */
-const LONG = 15;
 
 /**
  * One of several choices in a form; its value may be any record.

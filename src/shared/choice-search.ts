@@ -10,6 +10,9 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NO_RESULT_FOUND } from '../constants/texts/common';
 import { Option } from '../core/overlays';
 
+/** From this many choices on a list opens with a search. */
+export const LONG = 15;
+
 const PAGE = 50;
 
 /** A long list of choices under a search: any part of a label finds it. */
@@ -32,7 +35,7 @@ export class ChoiceSearch<T> {
   readonly label = input.required<string>();
   readonly choices = input.required<Option<T>[]>();
   readonly chosen = input<Option<T>>();
-  readonly picked = output<T>();
+  readonly picked = output<Option<T>>();
   readonly closed = output();
 
   protected readonly noMatch = NO_RESULT_FOUND;

@@ -58,11 +58,17 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
           {{ cell.text }}
         </button>
       } @else {
-        <div class="cell" [class]="cell.tone" [class.italic]="cell.italic" [style.--width]="cell.width">
+        <div
+          class="cell"
+          [class]="cell.tone"
+          [class.italic]="cell.italic"
+          [class.number]="isNumber(cell.text)"
+          [style.--width]="cell.width"
+        >
           @if (cell.icon) {
             <app-icon [name]="cell.icon" />
           }
-          <span [class.number]="isNumber(cell.text)">
+          <span>
             @if (cell.label) {
               <b>{{ cell.label }}</b>
             }

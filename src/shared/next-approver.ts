@@ -2,6 +2,8 @@ import { NEXT_APPROVER, SELECT_NEXT_APPROVER, SELECT_REFERRER } from '../constan
 import { Option } from '../core/overlays';
 import { table } from '../core/reply';
 import { ScreenScope } from '../core/screen-scope';
+import { ChoiceDialog } from './choice-dialog';
+import { LONG } from './choice-search';
 
 /** Whom a transaction goes to next. */
 export interface NextApprover {
@@ -57,6 +59,10 @@ async function choose<T>(
   whenNothing: string,
 ): Promise<T | undefined> {
   if (!isOpen()) return undefined;
+  if (options.length >= LONG) {
+    const picked = await overlays.dialog<Option<T>>(ChoiceDialog, { label: message, choices: options });
+    return picked?.value;
+  }
   const choice = await overlays.choose(title, message, options);
   if (choice === 'nothing') toast(whenNothing);
   return typeof choice === 'object' ? choice.chosen : undefined;

@@ -202,7 +202,7 @@ test('what was entered outlasts every failure', async ({ app, company }) => {
   await app.toast('You have applied for this day already');
   company.mend('Leave/AddLeaveRequest');
   await expect(form.getByLabel('Remark')).toHaveValue('Back on Thursday');
-  await submit.click();
+  await submit.dblclick();
   await expect(form).toHaveCount(2);
   expect(attempts()).toBe(2);
 });

@@ -107,6 +107,30 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
   });
 });
 
+test('one among many colleagues is found by typing', async ({ app, company, page }) => {
+  const detail = app.screen('OnDutyApprovalDetail');
+  const colleagues = Array.from({ length: 2500 }, (_, i) => ({
+    UserID: 7000 + i,
+    EmployeeName: `Amit ${i}`,
+  }));
+  company.answer('ServiceRequest/GetEmployeesForServiceRequest', colleagues);
+  await app.signIn('supervisor', 'OnDutyApproval');
+  await app.screen('OnDutyApproval').getByText('Rohan Joshi').click();
+  const reference = detail.locator('ion-button', { hasText: 'Reference' });
+  await reference.evaluate((button: HTMLElement) => [button.click(), button.click()]);
+
+  const people = page.locator('ion-modal');
+  const submit = people.getByRole('button', { name: 'Submit' });
+  await expect(submit).toBeDisabled();
+  await people.getByRole('searchbox').fill('2345');
+  await people.getByRole('button', { name: 'Amit 2345' }).click();
+  expect(company.calls('OnDuty/DoTakeRefrenseForOnDutyApproval')).toHaveLength(0);
+  await submit.click();
+  await app.toast('Reference Applied Successfully');
+  await expect(people).toHaveCount(0);
+  expect(company.calls('OnDuty/DoTakeRefrenseForOnDutyApproval')[0].args.referrerId).toBe('9345');
+});
+
 test('a stretch of days has no times and must run forwards', async ({ app, company, page }) => {
   const form = app.screen('APPLYONDUTYPage').first();
   await app.signIn('employee', 'APPLYONDUTYPage');

@@ -78,3 +78,26 @@ test("a work order's documents that fail to load are told about in words", async
   await app.open('WorkOrderApprovalDetails', { workOrder });
   await app.toast('The archive is closed');
 });
+
+test('on a small phone with large letters amounts and decisions stay within the screen', async ({
+  app,
+  company,
+  page,
+}) => {
+  const order = company.approvals.table.find(({ TransactionCode }) => TransactionCode === 'PO/2026/0118')!;
+  order.fields['NetPoAmt'] = 990_000_000;
+  await page.setViewportSize({ width: 320, height: 640 });
+  await page.clock.install();
+  await app.signIn('approver', 'purchaseOrderApprovals');
+  await page.addStyleTag({ content: 'html, body { text-size-adjust: 130% !important }' });
+  const card = app.screen('purchaseOrderApprovals').locator('.card').first();
+  await expect(card.getByText('990,000,000.00')).toBeInViewport({ ratio: 1 });
+  await page.clock.fastForward(3000);
+
+  await card.click();
+  const detail = app.screen('purchaseOrderApprovalDetail');
+  await expect(detail.getByText('₹990,000,000.00')).toBeInViewport({ ratio: 1 });
+  for (const name of ['Approve', 'Disapprove', 'Reference']) {
+    await expect(detail.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
+});

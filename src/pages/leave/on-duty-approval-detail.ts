@@ -53,7 +53,7 @@ export default class OnDutyApprovalDetail {
     ];
   });
 
-  private async takeReference() {
+  private readonly takeReference = this.screen.oneAtATime(async () => {
     const people = await this.screen.overlays.withOverlay(PLEASE_WAIT, this.directory.everybody());
     const options = (people ?? []).map(({ EmployeeName, UserID }) => ({
       label: EmployeeName,
@@ -61,7 +61,7 @@ export default class OnDutyApprovalDetail {
     }));
     const referrerId = await chooseReferrer(this.screen, options);
     if (referrerId !== undefined) await this.applyOnDutyTakeReference(referrerId);
-  }
+  });
 
   private async applyOnDutyTakeReference(referrerId: number) {
     const { service, list } = this.family;
