@@ -14,7 +14,7 @@ import {
 import { NgTemplateOutlet } from '@angular/common';
 import { Cells, InfoCells } from './info-cells';
 
-const PORTION = 50;
+const PORTION = 20;
 
 /**
  * A list of cards. Rows that are undefined are still loading: their places are shown. More cards are drawn as
