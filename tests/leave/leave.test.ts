@@ -175,6 +175,12 @@ test('a leave type has to hold the days', async ({ app, company, page }) => {
   await (await late).finished();
   await expect(chosen(form, 'Select Leave Type', 'Earned Leave')).toBeVisible();
   await expect(form.getByLabel('Leave Balance')).toHaveValue('21.5');
+
+  // Without an answer, the balance of the former choice is none of this one.
+  company.fail(balanceCall);
+  await app.select(form, 'Select Leave Type', 'Casual Leave');
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('');
+  await expect(chosen(form, 'Select Leave Type', 'Casual Leave')).toBeVisible();
 });
 
 test('what was entered outlasts every failure', async ({ app, company }) => {

@@ -174,7 +174,7 @@ export class LeaveForm {
     if (this.exceedsBalance()) this.refuseType(LESSLEAVEBALANCE);
   }
 
-  /** A balance that arrives after another choice says nothing about it. */
+  /** A balance that arrives after another choice says nothing about it; nor does an old one when none arrives. */
   private async getLeaveCount({ ID, LeaveName }: LeaveTypeRow) {
     const { EmployeeID } = this.screen.user();
     const request = this.leaveService.getLeaveBalance(ID, EmployeeID, this.entered().fromDate);
@@ -184,7 +184,6 @@ export class LeaveForm {
     this.balanceRequest.set(undefined);
 
     const balance = reply === null ? 0 : firstRow<{ Balance: number }>(firstList(reply))?.Balance;
-    if (balance === undefined) return;
     this.leaveBalance.set(balance);
     if (this.exceedsBalance() && LeaveName !== LWP_CONSTANT) this.refuseType(LESSLEAVEBALANCE);
   }
