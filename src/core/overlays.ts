@@ -67,16 +67,9 @@ export class Overlays {
   }
 
   /** Asks a question; true for the agreeing button. */
-  async confirm(header: string, message: string, buttons = { no: CANCEL, yes: 'OK' }): Promise<boolean> {
-    const alert = await this.alert({
-      header,
-      message,
-      buttons: [
-        { text: buttons.no, role: 'cancel' },
-        { text: buttons.yes, role: 'yes' },
-      ],
-    });
-    return alert.role === 'yes';
+  async confirm(header: string, message: string): Promise<boolean> {
+    const { role } = await this.alert({ header, message, buttons: cancelOr(OK) });
+    return role === 'yes';
   }
 
   /**
@@ -87,7 +80,6 @@ export class Overlays {
     header: string,
     message: string,
     options: Option<T>[],
-    buttons = { no: CANCEL, yes: SUBMIT },
   ): Promise<{ chosen: T } | 'cancelled' | 'nothing'> {
     const { role, data } = await this.alert({
       header,
@@ -98,10 +90,7 @@ export class Overlays {
         label: option.label,
         value: i,
       })),
-      buttons: [
-        { text: buttons.no, role: 'cancel' },
-        { text: buttons.yes, role: 'yes' },
-      ],
+      buttons: cancelOr(SUBMIT),
     });
     if (role !== 'yes') return 'cancelled';
     const index = (data as { values?: number } | undefined)?.values;
@@ -137,6 +126,11 @@ export class Overlays {
     return alert.onDidDismiss();
   }
 }
+
+const cancelOr = (agree: string) => [
+  { text: CANCEL, role: 'cancel' },
+  { text: agree, role: 'yes' },
+];
 
 /** Adds an entry and returns what removes this entry only. */
 function show(entries: ReturnType<typeof signal<Shown[]>>, text: string): () => void {

@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, model, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { CANCEL, DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG, OK } from '../constants/texts/common';
+import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../constants/texts/common';
 import { Overlays } from '../core/overlays';
 import { Path } from '../core/path';
 import { AppIcon } from './app-icon';
@@ -82,7 +82,7 @@ export class SingleAttachment {
 
   /** The server keeps its copy; the form lets go of it. */
   protected async deleteImage() {
-    const yes = await this.overlays.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG, { no: CANCEL, yes: OK });
+    const yes = await this.overlays.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG);
     if (yes) this.file.set(undefined);
   }
 }

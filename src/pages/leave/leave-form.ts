@@ -1,7 +1,7 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../constants/identifiers';
-import { CANCEL, LARGER_FROM_DATE, OK } from '../../constants/texts/common';
+import { LARGER_FROM_DATE } from '../../constants/texts/common';
 import {
   APPLYING_LEAVE,
   ENTER_FROM_DATE_FIRST,
@@ -131,8 +131,7 @@ export class LeaveForm {
     const mayBeLong = REASONS_FOR_LONG_LEAVES.some((id) => sameId(id, reason));
     if (this.totalDays() <= LONGEST_PAID_LEAVE || mayBeLong) return;
 
-    const buttons = { no: CANCEL, yes: OK };
-    if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP, buttons))) {
+    if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP))) {
       return this.clearDates();
     }
     const unpaid = this.leaveType()?.find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
