@@ -67,4 +67,11 @@ export default defineConfig(
       ),
     ),
   },
+  ...Object.entries({ server: ['model', 'areas'], model: ['areas'] }).map(([room, above]) => ({
+    files: [`company/${room}/**/*.ts`],
+    rules: imports(
+      notFrom(['app', ...rooms.slice(0, -1)], 'The company reads only the constants of the app.'),
+      notFrom([...above, 'sample-company'], 'Imports point one way: areas → model → server.'),
+    ),
+  })),
 );

@@ -1,8 +1,8 @@
-import { Company } from './company';
-import { fullName, PASSWORD } from './people';
-import { serve } from './serve';
+import { fullName, PASSWORD } from './model/people';
+import { sampleCompany } from './sample-company';
+import { serve } from './server/serve';
 
-const company = new Company();
+const company = sampleCompany();
 const port = Number(process.env.PORT ?? 8100);
 const { address } = await serve(company, { port }).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;

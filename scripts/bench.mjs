@@ -19,12 +19,12 @@ if (broken) {
 
 const { chromium } = await import('@playwright/test');
 const { tsImport } = await import('tsx/esm/api');
-const { Company } = await tsImport('../company/company.ts', import.meta.url);
-const { PASSWORD } = await tsImport('../company/people.ts', import.meta.url);
-const { serve } = await tsImport('../company/serve.ts', import.meta.url);
+const { sampleCompany } = await tsImport('../company/sample-company.ts', import.meta.url);
+const { PASSWORD } = await tsImport('../company/model/people.ts', import.meta.url);
+const { serve } = await tsImport('../company/server/serve.ts', import.meta.url);
 
-const app = await serve(new Company());
-const emptyApp = await serve(new Company(), { www: '.work/empty-app' });
+const app = await serve(sampleCompany());
+const emptyApp = await serve(sampleCompany(), { www: '.work/empty-app' });
 const chrome = await chromium.launch({ executablePath: browser() });
 
 const report = (what, figure, goal) => console.log(`${what}: ${figure} (${goal})`);

@@ -2,9 +2,10 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { Components } from '@ionic/core';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
-import { Company } from '../company/company';
-import { PASSWORD, type Person, type Role } from '../company/people';
-import { serve } from '../company/serve';
+import type { Company } from '../company/model/company';
+import { PASSWORD, type Person, type Role } from '../company/model/people';
+import { sampleCompany } from '../company/sample-company';
+import { serve } from '../company/server/serve';
 
 export { expect };
 
@@ -102,7 +103,7 @@ interface Fixtures {
 
 export const test = base.extend<Fixtures>({
   company: async ({}, use, test) => {
-    const company = new Company();
+    const company = sampleCompany();
     await use(company);
     if (test.status !== test.expectedStatus && company.unknown.length) {
       console.log(`"${test.title}" made calls that the company does not know:`, company.unknown);

@@ -6,7 +6,7 @@ import { Overlays } from '../core/overlays';
 import { Permissions } from '../core/permissions';
 import { to } from '../core/screens';
 import { DevicePush, PushRequest } from '../device/push';
-import { DownloadRequest, Downloads } from '../shared/downloads';
+import { DownloadRequest, Downloads } from '../shared/files/downloads';
 
 /** The topics that the app itself answers, for all screens. */
 @Injectable({ providedIn: 'root' })

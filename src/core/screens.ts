@@ -1,6 +1,6 @@
 import { InjectionToken, InputSignalWithTransform, Type } from '@angular/core';
 
-/** Every screen by its class name. `app/screens.ts` fills this list; nothing else names a page's file. */
+/** Every screen by its class name. `app/screens.ts` fills this list from those of the areas. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by declaration merging
 export interface Screens {}
 

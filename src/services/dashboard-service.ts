@@ -22,11 +22,6 @@ export interface LastPunchRow {
   ProjectCode: string;
 }
 
-export interface LeaveBalanceRow {
-  LeaveName: string;
-  Balance: number;
-}
-
 /** The figures of the HRMS home and the profile. */
 @Injectable({ providedIn: 'root' })
 export class DashBoardService {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Family } from '../../company/approvals';
+import type { Family } from '../../company/model/approvals';
 import { expect, test } from '../company-test';
 
 const counts = 'Dashboard/GetApprovalCountByUserID';

@@ -1,4 +1,4 @@
-import { serverTime } from '../../company/clock';
+import { serverTime } from '../../company/model/clock';
 import { expect, test } from '../company-test';
 
 const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { PASSWORD } from '../../company/people';
+import { PASSWORD } from '../../company/model/people';
 import { expect, test } from '../company-test';
 
 async function change(page: Page, current: string, next: string, confirmation = next) {

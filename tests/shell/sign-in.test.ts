@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { PASSWORD, type Role } from '../../company/people';
+import { PASSWORD, type Role } from '../../company/model/people';
 import { expect, signedIn, test } from '../company-test';
 
 const login = (page: Page) => {

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
-import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/audit-trail-view';
-import { dateText } from '../../shared/format';
+import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/approvals/audit-trail-view';
+import { dateText } from '../../shared/cards/format';
 
 /** A transaction that waits for approval, as every list of them receives it. */
 export interface PendingApproval {

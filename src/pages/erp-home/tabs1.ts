@@ -9,8 +9,8 @@ import { screenScope } from '../../core/screen-scope';
 import { DeviceInfo } from '../../device/device-info';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { LoginService } from '../../services/login-service';
-import { HomeFrame } from '../../shared/home-frame';
-import { TileGrid } from '../../shared/tile-grid';
+import { HomeFrame } from '../../shared/homes/home-frame';
+import { TileGrid } from '../../shared/homes/tile-grid';
 import { ServiceRequestCounts } from './service-request-counts';
 import {
   approvalTiles,

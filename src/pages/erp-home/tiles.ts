@@ -43,7 +43,7 @@ import {
 import { Permissions } from '../../core/permissions';
 import { to } from '../../core/screens';
 import { ApprovalCount } from '../../services/erp-dashboard-service';
-import { HomeTile } from '../../shared/tile-grid';
+import { HomeTile } from '../../shared/homes/tile-grid';
 import { ServiceRequestCounts } from './service-request-counts';
 
 /** Shown to users whose dashboard permissions name the section. */

@@ -10,11 +10,11 @@ import {
   ReminderCountRow,
 } from '../../services/dashboard-service';
 import { EmployeeConfirmationService } from '../../services/employee-confirmation-service';
-import { AppIcon } from '../../shared/app-icon';
-import { dateText } from '../../shared/format';
-import { HomeFrame } from '../../shared/home-frame';
-import { NoticePanel } from '../../shared/notice-panel';
-import { TileGrid } from '../../shared/tile-grid';
+import { AppIcon } from '../../shared/icons/app-icon';
+import { dateText } from '../../shared/cards/format';
+import { HomeFrame } from '../../shared/homes/home-frame';
+import { NoticePanel } from '../../shared/homes/notice-panel';
+import { TileGrid } from '../../shared/homes/tile-grid';
 import {
   approvalTiles,
   confirmationTile,

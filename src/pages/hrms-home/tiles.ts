@@ -12,7 +12,7 @@ import {
 import { NO_EMPCONF_APPORVAL_MESSAGE } from '../../constants/texts/hrms-home';
 import { to } from '../../core/screens';
 import { HrmsApprovalCounts } from '../../services/dashboard-service';
-import { HomeTile } from '../../shared/tile-grid';
+import { HomeTile } from '../../shared/homes/tile-grid';
 
 /** Each counts the reminders of one program of the server. */
 export const reminderTiles: (HomeTile & { program: string })[] = [

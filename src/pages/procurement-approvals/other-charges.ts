@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { FoldSection } from '../../shared/fold-section';
-import { Cells } from '../../shared/info-cells';
+import { FoldSection } from '../../shared/cards/fold-section';
+import { Cells } from '../../shared/cards/info-cells';
 
 type Number5 = 1 | 2 | 3 | 4 | 5;
 

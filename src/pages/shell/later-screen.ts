@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { screenScope } from '../../core/screen-scope';
-import { ScreenFrame } from '../../shared/screen-frame';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 /** Opens where a tile or menu leads to a screen that is not built yet. */
 @Component({

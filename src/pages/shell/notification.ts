@@ -3,8 +3,8 @@ import { APPROVALS_DASHBOARD_IMAGE } from '../../constants/images';
 import { isOne, isZero, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService, NotificationLogRow } from '../../services/common-service';
-import { CardList } from '../../shared/card-list';
-import { ScreenFrame } from '../../shared/screen-frame';
+import { CardList } from '../../shared/cards/card-list';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 /** What others have told the user. Leaving by the back arrow marks everything as read. */
 @Component({

@@ -1,0 +1,36 @@
+import { erpDashboards } from './areas/erp-dashboards';
+import { homes } from './areas/homes';
+import { hrms } from './areas/hrms';
+import { files } from './areas/files';
+import { leave } from './areas/leave/leave';
+import { lookUps } from './areas/look-ups';
+import { missedPunch } from './areas/leave/missed-punch';
+import { notifications } from './areas/notifications';
+import { onDuty } from './areas/leave/on-duty';
+import { outside } from './areas/outside';
+import { purchase } from './areas/procurement/purchase';
+import { signIn } from './areas/sign-in';
+import { subContractor } from './areas/procurement/sub-contractor';
+import { workflow } from './areas/workflow';
+import { Company } from './model/company';
+
+/** Everything that the company answers. A new area is a file or folder in areas/ and an entry here. */
+const areas = [
+  signIn,
+  lookUps,
+  notifications,
+  workflow,
+  purchase,
+  subContractor,
+  leave,
+  missedPunch,
+  onDuty,
+  homes,
+  erpDashboards,
+  hrms,
+  files,
+  outside,
+];
+
+/** A company of its own, as it stands before anybody has done anything. */
+export const sampleCompany = () => new Company(areas);

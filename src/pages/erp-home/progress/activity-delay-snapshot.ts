@@ -1,0 +1,83 @@
+import { afterRenderEffect, Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { ClosureType_Dashboard } from '../../../constants/identifiers';
+import { ACTIVITY_DELAY_SNAPSHOTS } from '../../../constants/texts/erp-home';
+import { takeLatest } from '../../../core/latest';
+import { asReply, ErrorReply, list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { PlanningService } from '../../../services/planning-service';
+import { ProjectId, ProjectSelect } from '../../../shared/fields/project-select';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { BarChart } from '../../../shared/charts/bar-chart';
+import { daysByActivity, DelaySnapshotRow } from './block-days';
+import { glide } from './glide';
+
+/** By how many days each activity of a project is late or ahead, block by block: one slide for each activity. */
+@Component({
+  selector: 'page-ActivityDelaySnapshot',
+  imports: [BarChart, ProjectSelect, ScreenFrame],
+  templateUrl: './activity-delay-snapshot.html',
+  styleUrl: './activity-delay-snapshot.css',
+})
+export default class ActivityDelaySnapshot {
+  private readonly planningService = inject(PlanningService);
+  protected readonly screen = screenScope('ActivityDelaySnapshot');
+
+  protected readonly closureType = ClosureType_Dashboard;
+  protected readonly project = new FormControl<ProjectId | null>(null);
+  private readonly rows = signal<DelaySnapshotRow[]>([]);
+  protected readonly current = signal(0);
+
+  protected readonly activities = computed(() =>
+    daysByActivity(this.rows()).map((activity) => ({
+      ...activity,
+      sets: [
+        { label: 'Delay', color: 'rgba(255, 99, 132, 1)', values: activity.delay },
+        { label: 'Ahead', color: 'rgba(75, 192, 192, 1)', values: activity.ahead },
+      ],
+    })),
+  );
+
+  private readonly slides = viewChild<ElementRef<HTMLElement>>('slides');
+  private readonly names = viewChild<ElementRef<HTMLElement>>('names');
+
+  constructor() {
+    this.project.valueChanges.subscribe((project) => void this.show(this.getSnapshot(project!)));
+    afterRenderEffect(() => {
+      const names = this.names()?.nativeElement;
+      const name = names?.children[this.current()] as HTMLElement | undefined;
+      if (!names || !name) return;
+      // Only the strip moves: the browser's own way would scroll the whole screen to it as well.
+      const left = name.offsetLeft - (names.clientWidth - name.offsetWidth) / 2;
+      names.scrollTo({ left, behavior: 'smooth' });
+    });
+  }
+
+  protected moveTo(activity: number) {
+    const slides = this.slides()!.nativeElement;
+    const [first, slide] = [slides.children[0], slides.children[activity]] as HTMLElement[];
+    glide(slides, slide.offsetLeft - first.offsetLeft, 1000);
+  }
+
+  protected moved({ scrollLeft, scrollWidth }: HTMLElement) {
+    this.current.set(Math.round((scrollLeft / scrollWidth) * this.activities().length));
+  }
+
+  private getSnapshot(project: ProjectId): Promise<unknown> {
+    return this.screen.overlays.withOverlay(
+      ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
+      this.planningService.getDelayedActivitySnapshotByProjects(project).catch(asReply),
+    );
+  }
+
+  private readonly show = takeLatest((reply) => {
+    this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
+    this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
+    this.current.set(0);
+    if (reply instanceof ErrorReply) {
+      this.screen.toast(reply);
+      // Only a project that is not chosen can be chosen, and so tried again.
+      this.project.setValue(null, { emitEvent: false });
+    }
+  });
+}

@@ -1,0 +1,170 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { options } from 'ionicons/icons';
+import { ClosureType_Dashboard } from '../../../constants/identifiers';
+import { ACTIVITY_PLANNING_MILESTONE } from '../../../constants/texts/common';
+import { takeLatest } from '../../../core/latest';
+import { Option } from '../../../core/overlays';
+import { asReply, ErrorReply, list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { PlanningService } from '../../../services/planning-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { dateText } from '../../../shared/cards/format';
+import { Cells } from '../../../shared/cards/info-cells';
+import { ProjectId, ProjectSelect } from '../../../shared/fields/project-select';
+import { firstOfEach } from '../../../shared/cards/rows';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
+
+const NO_DATE = '--/--/--';
+const ALL = 0;
+type Choice = string | typeof ALL;
+
+/** What a project plans to start or to finish in this week or month, and how far it has come. */
+@Component({
+  selector: 'page-ActivityPlanningMilestone',
+  imports: [
+    CardList,
+    ChoiceField,
+    IonButton,
+    IonIcon,
+    IonSegment,
+    IonSegmentButton,
+    ProjectSelect,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
+  templateUrl: './activity-planning-milestone.html',
+  styleUrl: './activity-planning-milestone.css',
+})
+export default class ActivityPlanningMilestone {
+  private readonly planningService = inject(PlanningService);
+  protected readonly screen = screenScope('ActivityPlanningMilestone');
+
+  protected readonly icons = { options };
+  protected readonly closureType = ClosureType_Dashboard;
+  protected readonly periods: Period[] = ['Week', 'Month'];
+  protected readonly dates: PlannedDate[] = ['Start', 'End'];
+
+  protected readonly project = new FormControl<ProjectId | null>(null);
+  protected readonly period = signal<Period>('Week');
+  protected readonly date = signal<PlannedDate>('Start');
+  protected readonly showFilters = signal(false);
+  protected readonly activity = new FormControl<Choice>(ALL);
+  protected readonly block = new FormControl<Choice>(ALL);
+  /** The choices that the cards follow: those of the fields, once they are applied. */
+  private readonly applied = signal<{ activity: Choice | null; block: Choice | null }>({
+    activity: ALL,
+    block: ALL,
+  });
+
+  private readonly activityMilestoneData = signal<MilestoneRow[]>([]);
+  private readonly blocks = signal<string[]>([]);
+  private shownProject: ProjectId | null = null;
+
+  private readonly filteredActivityData = computed(() =>
+    plannedFor(this.period(), this.date(), this.activityMilestoneData()),
+  );
+  protected readonly filteredData = computed(() => {
+    const { activity, block } = this.applied();
+    return this.filteredActivityData().filter(
+      (row) => (!activity || row.ActivityName === activity) && (!block || row.SectionName === block),
+    );
+  });
+  protected readonly activityChoices = computed(() =>
+    choices(
+      'All - Activities',
+      firstOfEach(this.activityMilestoneData(), 'ActivityName').map((row) => row.ActivityName),
+    ),
+  );
+  protected readonly blockChoices = computed(() => choices('All - Blocks', this.blocks()));
+
+  constructor() {
+    this.project.valueChanges.subscribe((project) => void this.show(this.getMilestones(project!)));
+  }
+
+  protected showPeriod(period: Period) {
+    this.period.set(period);
+    this.applyChoices();
+  }
+
+  protected showDate(date: PlannedDate) {
+    this.date.set(date);
+    this.applyChoices();
+  }
+
+  /** A block is chosen among those of the activity; "All - Activities" leaves blocks and choice as they are. */
+  protected activityChosen(activity: Choice) {
+    if (!activity) return;
+    this.block.setValue(ALL);
+    this.blocks.set(blocksOf(this.activityMilestoneData().filter((row) => row.ActivityName === activity)));
+  }
+
+  protected apply() {
+    this.showFilters.set(false);
+    this.applyChoices();
+  }
+
+  protected clear() {
+    this.showFilters.set(false);
+    this.activity.setValue(ALL);
+    this.block.setValue(ALL);
+    this.applied.set({ activity: ALL, block: ALL });
+  }
+
+  protected readonly card = (row: MilestoneRow): Cells => [
+    { width: 12, icon: 'barcode', text: row.ActivityName, tone: 'strong' },
+    { icon: 'list', text: row.SectionName },
+    { icon: 'list', text: row.FloorName },
+    { icon: 'list', text: row.PartName },
+    { icon: 'time', text: row.Duration },
+    {
+      text: `PSD:- ${dateText(row.PlanStartDate, 'dd/MM/yyyy')}`,
+      tone: this.date() === 'Start' ? 'marked' : undefined,
+    },
+    {
+      text: `PED:- ${dateText(row.PlanFinishDate, 'dd/MM/yyyy')}`,
+      tone: this.date() === 'End' ? 'marked' : undefined,
+    },
+    { text: `ASD:- ${row.ActualStartDate ?? NO_DATE}` },
+    { text: `AED:- ${row.ActualFinishDate ?? NO_DATE}` },
+  ];
+
+  protected readonly pace = ({ Progress }: MilestoneRow) =>
+    Progress > 50 ? 'good' : Progress < 50 ? 'slow' : '';
+
+  private getMilestones(project: ProjectId): Promise<unknown> {
+    return this.screen.overlays.withOverlay(
+      ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
+      this.planningService.getActivityPlanningMilestone(project).catch(asReply),
+    );
+  }
+
+  private readonly show = takeLatest((reply) => {
+    if (reply instanceof ErrorReply) {
+      // What is on the screen keeps the name of its own project, and the failed one can be tried again.
+      this.project.setValue(this.shownProject, { emitEvent: false });
+      this.screen.toast(reply);
+      return;
+    }
+    this.shownProject = this.project.value;
+    this.activityMilestoneData.set(list<MilestoneRow>(reply) ?? []);
+    this.blocks.set(blocksOf(this.activityMilestoneData()));
+    this.applyChoices();
+  });
+
+  private applyChoices() {
+    this.applied.set({ activity: this.activity.value, block: this.block.value });
+    if (!this.filteredData().length) this.screen.toast(ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS);
+  }
+}
+
+const choices = (all: string, names: string[]): Option<Choice>[] => [
+  { label: all, value: ALL },
+  ...names.map((name) => ({ label: name, value: name })),
+];

@@ -1,0 +1,18 @@
+export const erpHomeScreens = {
+  ActivityDelaySnapshot: () => import('./progress/activity-delay-snapshot'),
+  ActivityPlanningMilestone: () => import('./progress/activity-planning-milestone'),
+  ApprovalsDashboard: () => import('./older-homes/approvals-dashboard'),
+  AuditTrail: () => import('./audit-trail'),
+  DashboardHomePage: () => import('./older-homes/dashboard-home'),
+  ERPHomePage: () => import('./older-homes/erp-home'),
+  NCRDetails: () => import('./open-ncrs/ncr-details'),
+  OpenQCNCR: () => import('./open-ncrs/open-qc-ncr'),
+  OpenSafetyNCR: () => import('./open-ncrs/open-safety-ncr'),
+  ReportsDashBoard: () => import('./older-homes/reports-dashboard'),
+  SafetyNCRDetails: () => import('./open-ncrs/safety-ncr-details'),
+  ShowQuaterlyBills: () => import('./summary/show-quaterly-bills'),
+  ShowQuaterlySalesBill: () => import('./summary/show-quaterly-sales-bill'),
+  SummaryDashBoard: () => import('./summary/summary-dashboard'),
+  Tabs1Component: () => import('./tabs1'),
+  TransactionDashBoard: () => import('./older-homes/transaction-dashboard'),
+};

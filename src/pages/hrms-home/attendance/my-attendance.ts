@@ -1,0 +1,71 @@
+import { Component, inject, signal } from '@angular/core';
+import { ERROR_MESSAGE, LOADING_ATTENDANCE } from '../../../constants/texts/common';
+import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
+import { oldestFirst } from '../../../core/dates';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { Cells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+
+/** The days of an employee, or of all: when he came and went, and how the day counts. */
+@Component({
+  selector: 'page-myAttendance',
+  imports: [CardList, EmployeeReport, ScreenFrame],
+  templateUrl: './my-attendance.html',
+})
+export default class MYATTENDANCEPage {
+  private readonly attendanceService = inject(AttendanceService);
+  private readonly screen = screenScope('MYATTENDANCEPage');
+
+  protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
+  protected readonly attendanceData = signal<DailyAttendanceRow[]>([]);
+
+  protected async getAttendance() {
+    const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+    const { UserID, CompanyID } = this.screen.user();
+    const reply = await this.screen.overlays.withOverlay(
+      FETCHING_ATTENDANCE,
+      this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID),
+    );
+    const rows = table<DailyAttendanceRow>(reply);
+    if (reply !== null) this.attendanceData.set(oldestFirst(rows ?? [], 'Dates'));
+    if (!rows) this.screen.toast(ERROR_MESSAGE);
+    else if (!rows.length) this.screen.toast(NO_ATTENDANCE_FOUND);
+  }
+
+  protected readonly card = (row: DailyAttendanceRow): Cells => [
+    { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
+    { width: 12, text: [row.Dates, row.Tune].join(' - ') },
+    row.MarkinTime && { icon: 'time', label: 'In', text: row.MarkinTime },
+    row.MarkoutTime && { icon: 'time', label: 'Out', text: row.MarkoutTime },
+    row.TotalWorkingHrs && { icon: 'time', label: 'Hours', text: row.TotalWorkingHrs.replace(':', '.') },
+    this.checkLate(row) && { text: this.checkLate(row), tone: 'strong' },
+  ];
+
+  /** The day's colour. */
+  protected readonly checkStatus = ({ LateIn, EarlyOut, Tune }: DailyAttendanceRow): string => {
+    if (LateIn === 'Yes' || EarlyOut === 'Yes') return 'pink';
+    if (Tune === 'Absent') return '#838EDE';
+    if (Tune === 'WeekOff ' || Tune === 'Public Holidays') return '#CAE1FF';
+    if (Tune?.includes('Leave')) return 'Tan';
+    return Tune === 'Present' ? 'Snow' : '';
+  };
+
+  private checkLate({ LateIn, EarlyOut }: DailyAttendanceRow): string {
+    if (LateIn === 'Yes') return 'Late In';
+    return EarlyOut === 'Yes' ? 'Early Out' : '';
+  }
+
+  protected readonly getEmployees = async () => {
+    const { CompanyID, UserID } = this.screen.user();
+    const reply = await this.screen.overlays.withOverlay(
+      LOADING_ATTENDANCE,
+      this.attendanceService.getEmployees(CompanyID, UserID, 0),
+    );
+    if (reply === null) this.screen.toast(ERROR_MESSAGE);
+    return table<ReportEmployeeRow>(reply);
+  };
+}

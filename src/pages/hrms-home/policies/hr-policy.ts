@@ -1,0 +1,53 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { MIMETypes } from '../../../constants/identifiers';
+import { HRMS_DOWNLOAD_ENDPOINT } from '../../../constants/settings';
+import { list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CommonService } from '../../../services/common-service';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { Downloads } from '../../../shared/files/downloads';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+
+interface HRPolicyRow {
+  DocumentName: string;
+  DocumentPath: string;
+  FileName: string;
+}
+
+/** The company's policies for its employees; a tap downloads one and opens it. */
+@Component({
+  selector: 'page-HRPolicy',
+  imports: [AppIcon, ScreenFrame],
+  templateUrl: './hr-policy.html',
+  styleUrl: './hr-policy.css',
+})
+export default class HRPolicy implements OnInit {
+  private readonly commonService = inject(CommonService);
+  private readonly downloads = inject(Downloads);
+  private readonly screen = screenScope('HRPolicy');
+
+  protected readonly policyData = signal<HRPolicyRow[] | undefined>(undefined);
+
+  ngOnInit() {
+    void this.getPolicyData();
+  }
+
+  /** The server keeps every policy as a PDF, whatever its name says. */
+  protected routeToPolicyDetail(filePath: string, fileName: string) {
+    void this.downloads.downloadAndOpen(
+      { filePath, fileName },
+      {
+        base: HRMS_DOWNLOAD_ENDPOINT,
+        mediaType: MIMETypes.pdf,
+        unopened: (failure) => failure.message,
+      },
+    );
+  }
+
+  private async getPolicyData() {
+    const reply = await this.commonService
+      .getHRPolicyData(this.screen.user().EmployeeID!)
+      .catch(() => undefined);
+    this.policyData.set(list(reply) ?? []);
+  }
+}

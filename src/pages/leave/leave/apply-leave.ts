@@ -1,0 +1,84 @@
+import { Component, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { ERROR_MESSAGE, PLEASE_WAIT } from '../../../constants/texts/common';
+import { NO_LEAVES } from '../../../constants/texts/leave';
+import { latestFirst } from '../../../core/dates';
+import { firstList, isNothing } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { LeaveService, MyLeaveRow } from '../../../services/leave-service';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { LeaveForm } from './leave-form';
+
+/** Where an employee applies for leave and sees what became of earlier applications. */
+@Component({
+  selector: 'page-applyLeave',
+  imports: [
+    AppIcon,
+    CardList,
+    ChoiceField,
+    DateField,
+    IonButton,
+    IonCheckbox,
+    IonInput,
+    IonSegment,
+    IonSegmentButton,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
+  templateUrl: './apply-leave.html',
+  styleUrl: './apply-leave.css',
+})
+export default class APPLYLEAVEPage implements OnInit {
+  private readonly leaveService = inject(LeaveService);
+  private readonly screen = screenScope('APPLYLEAVEPage');
+
+  /** The segment to begin with. */
+  readonly value = input<'apply' | 'view' | undefined>();
+
+  /** Keeps what was entered while the other segment is shown. */
+  protected readonly form = new LeaveForm(this.screen);
+  protected readonly categories = linkedSignal(() => this.value() || 'apply');
+  protected readonly listOfMyLeaves = signal<MyLeaveRow[] | undefined>(undefined);
+
+  ngOnInit() {
+    if (this.categories() === 'view') void this.intializeListOfLeaves();
+  }
+
+  protected async intializeListOfLeaves() {
+    const reply = await this.screen.overlays.withOverlay(
+      PLEASE_WAIT,
+      this.leaveService.getMyLeaves(this.screen.user().EmployeeID),
+    );
+    const rows = firstList<MyLeaveRow>(reply);
+    if (rows?.length) {
+      this.listOfMyLeaves.set(latestFirst(rows, 'FromDate'));
+    } else if (rows || isNothing(reply)) {
+      this.listOfMyLeaves.update((shown) => shown ?? []);
+      this.screen.toast(NO_LEAVES);
+    } else {
+      this.listOfMyLeaves.set([]);
+      this.screen.toast(ERROR_MESSAGE);
+    }
+  }
+
+  protected readonly card = (leave: MyLeaveRow): Cells => [
+    { width: 12, icon: 'person', text: leave.FullName, tone: 'strong' },
+    { width: 12, text: `${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
+    { icon: 'calendar', text: dateText(leave.FromDate) },
+    { icon: 'calendar', text: dateText(leave.ToDate) },
+    leave.LeaveApproverRemarks && { width: 12, icon: 'create', text: leave.LeaveApproverRemarks },
+    leave.ApproverName && { icon: 'person', text: leave.ApproverName },
+    statusCell(leave.StatusName),
+  ];
+}

@@ -1,0 +1,97 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FETCHING_LEAVES, NO_LEAVES } from '../../../constants/texts/leave';
+import { latestFirst } from '../../../core/dates';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { dateText } from '../../../shared/cards/format';
+import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { APPROVAL_STATES } from '../approval-states';
+
+interface LeaveReportRow {
+  EmployeeName: string;
+  EmpCode: string;
+  LeaveName: string;
+  TotalDays: number;
+  FromDate: string;
+  ToDate: string;
+  Reason: string;
+  StatusName: string;
+  ApproverName1?: string | null;
+}
+
+/** The applications for leave of an employee. */
+@Component({
+  selector: 'page-leaveSummary',
+  imports: [CardList, ChoiceField, EmployeeReport, ReactiveFormsModule, ScreenFrame],
+  template: `
+    <screen-frame title="Leave Report">
+      <employee-report
+        label="Employee"
+        [criteria]="leaveReportFormGroup"
+        [getEmployees]="getEmployees"
+        (preview)="showLeaveReport()"
+      >
+        <choice-field label="Leave Status" [formControl]="statusID" [choices]="leaveStatus" />
+      </employee-report>
+      @if (leaveReport().length) {
+        <p class="total">Total Leaves : {{ leaveReport().length }}</p>
+        <card-list [rows]="leaveReport()" [card]="card" />
+      }
+    </screen-frame>
+  `,
+})
+export default class LEAVESUMMARYPage {
+  private readonly leaveService = inject(LeaveService);
+  private readonly screen = screenScope('LEAVESUMMARYPage');
+  private readonly summeryCriteria: LeaveSummaryCriteria = {
+    companyId: this.screen.user().CompanyID,
+    userId: this.screen.user().UserID,
+    isModule: 1,
+  };
+
+  protected readonly statusID = new FormControl<number | null>(null, Validators.required);
+  protected readonly leaveReportFormGroup = new FormGroup({
+    ...reportCriteria(this.screen.user().EmployeeID).controls,
+    statusID: this.statusID,
+  });
+  protected readonly leaveStatus = APPROVAL_STATES;
+  protected readonly leaveReport = signal<LeaveReportRow[]>([]);
+
+  protected async showLeaveReport() {
+    const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
+    const reply = await this.screen.overlays.withOverlay(
+      FETCHING_LEAVES,
+      this.leaveService.getLeaveSummaryReport(this.summeryCriteria, employee!, fromDate, toDate, statusID!),
+    );
+    const rows = table<LeaveReportRow>(reply) ?? [];
+    this.leaveReport.set(latestFirst(rows, 'FromDate'));
+    if (!rows.length) this.screen.toast(NO_LEAVES);
+  }
+
+  /** A decision is shown with the one who took it. */
+  protected readonly card = (leave: LeaveReportRow): Cells => {
+    const isWaiting = leave.StatusName === 'Awaiting Approval';
+    const status: Cell = { ...statusCell(leave.StatusName), italic: true };
+    return [
+      { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
+      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { icon: 'calendar', text: dateText(leave.FromDate) },
+      { icon: 'calendar', text: dateText(leave.ToDate) },
+      { width: 12, icon: 'create', text: leave.Reason },
+      isWaiting && { ...status, width: 12 },
+      leave.ApproverName1 && { icon: 'person', text: leave.ApproverName1 },
+      leave.ApproverName1 && !isWaiting && status,
+    ];
+  };
+
+  protected readonly getEmployees = async () => {
+    const { CompanyID, UserID } = this.screen.user();
+    return table<ReportEmployeeRow>(await this.leaveService.getEmployees(CompanyID, UserID, 0));
+  };
+}

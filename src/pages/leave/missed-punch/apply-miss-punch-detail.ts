@@ -1,0 +1,126 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
+import { MISSPUNCH_APPLIED, MISSPUNCH_LOADER } from '../../../constants/texts/leave';
+import { Option } from '../../../core/overlays';
+import { isOne, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { MissPunchApplication, MissPunchService } from '../../../services/miss-punch-service';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { StaffApplication } from '../staff-application';
+import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
+
+/** Where an employee corrects a day on which he punched only once. */
+@Component({
+  selector: 'page-applyMissPunchDetail',
+  imports: [
+    AppIcon,
+    ChoiceField,
+    DateField,
+    InfoCells,
+    IonButton,
+    IonInput,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
+  templateUrl: './apply-miss-punch-detail.html',
+})
+export default class ApplyMissPunchDetail implements OnInit {
+  private readonly missPunchService = inject(MissPunchService);
+  private readonly application = inject(StaffApplication);
+  private readonly screen = screenScope('ApplyMissPunchDetail');
+
+  readonly missPunch = input.required<MissedPunch>();
+
+  protected readonly ReasonType = signal<Option<number>[] | undefined>(undefined);
+  protected readonly disableApprovalBtn = signal(false);
+  protected readonly mayApply = computed(() => {
+    const { inTime, outTime } = this.missPunch().corrected();
+    return !!inTime && !!outTime && !this.disableApprovalBtn();
+  });
+
+  protected readonly employee = computed((): Cells => [
+    detailLine('Employee', this.missPunch().recorded.EmployeeName),
+  ]);
+  protected readonly day = computed((): Cells => {
+    const { recorded, corrected } = this.missPunch();
+    return [
+      detailLine('Attendance Date', dateText(recorded.AttDate, 'mediumDate')),
+      detailLine('Total Hours', corrected().totalHours),
+    ];
+  });
+
+  ngOnInit() {
+    void this.getMissPunchReason();
+  }
+
+  protected calculateTotalHours() {
+    const { correction, corrected } = this.missPunch();
+    const { inTime, outTime } = corrected();
+    if (!inTime || !outTime) return;
+    const totalHours = hoursBetween(inTime, outTime);
+    correction.patchValue({ totalHours: totalHours ?? '00:00' });
+    if (!totalHours) alert('Out Time cannot be less than In Time ');
+  }
+
+  protected async SubmitMissPunch() {
+    const { recorded, corrected } = this.missPunch();
+    const { inTime, outTime } = corrected();
+    if (![inTime, outTime].includes(punchOf(recorded))) {
+      return alert('You cannot change In Time and Out Time Both');
+    }
+    this.disableApprovalBtn.set(true);
+    const isApplied = await this.application.submit(this.screen, {
+      request: 'Miss Punch',
+      sending: MISSPUNCH_LOADER,
+      send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
+      isDone: (reply) => reply === 'true' || isOne(reply),
+      done: MISSPUNCH_APPLIED,
+    });
+    if (isApplied) this.editMissPunch();
+  }
+
+  /** Goes back to the list, which shows again what the server has. */
+  protected editMissPunch() {
+    this.screen.publish('MPApplyLoaded');
+    this.screen.closeSelf();
+  }
+
+  private async getMissPunchReason() {
+    const rows = table<{ ID: number; Name: string }>(await this.missPunchService.getMissPunchReason());
+    this.ReasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: ID })));
+  }
+
+  private createApplication(): MissPunchApplication {
+    const { EmployeeID, EmpCode, CompanyID, SupervisorID, UserID } = this.screen.user();
+    const { recorded, corrected } = this.missPunch();
+    const { inTime, outTime, reasonId, remark, totalHours } = corrected();
+    const came = cameAt(recorded, inTime);
+    const outDate = dayOf(recorded.AttDate);
+    return {
+      ID: 0,
+      EmployeeID,
+      EmployeeCode: EmpCode,
+      AttDate: recorded.AttDate,
+      TotalWorkingHrs: totalHours,
+      CompanyID,
+      Remarks: remark || undefined,
+      ReasonID: reasonId ?? undefined,
+      InDate: dayOf(came),
+      OutDate: outDate,
+      InTime: came,
+      OutTime: `${outDate}T${outTime}:00.000Z`,
+      StateID: 2,
+      ReportingManagerID: SupervisorID,
+      ApprovalStateID: AWAITINGAPPORVAL_STATUSID,
+      ActionByUserID: UserID,
+    };
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject, signal } from '@angular/core';
+import { NO_MISSPUNCH } from '../../../constants/texts/common';
+import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../../constants/texts/leave';
+import { latestFirst } from '../../../core/dates';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { MissPunchService } from '../../../services/miss-punch-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { Cells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+
+interface MissPunchReportRow {
+  EmpNM: string;
+  AttDate: string;
+  TotalWorkingHrs: string;
+  InTime: string;
+  OutTime: string;
+  ApproverName1?: string | null;
+  Reason: string;
+}
+
+/** The corrected punches of an employee. */
+@Component({
+  selector: 'page-missedPunchReport',
+  imports: [CardList, EmployeeReport, ScreenFrame],
+  templateUrl: './missed-punch-report.html',
+})
+export default class MISSEDPUNCHREPORTPage {
+  private readonly missPunchService = inject(MissPunchService);
+  private readonly screen = screenScope('MISSEDPUNCHREPORTPage');
+
+  protected readonly missPunchreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
+  protected readonly missPunches = signal<MissPunchReportRow[]>([]);
+
+  protected async fetchReport() {
+    const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
+    const reply = await this.screen.overlays.withOverlay(
+      FETCHING_MISS_PUNCH,
+      this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!),
+    );
+    const rows = table<MissPunchReportRow>(reply) ?? [];
+    this.missPunches.set(latestFirst(rows, 'AttDate'));
+    if (!rows.length) this.screen.toast(NO_MISSPUNCH);
+  }
+
+  protected readonly card = (row: MissPunchReportRow): Cells => [
+    { width: 12, icon: 'person', text: row.EmpNM, tone: 'strong' },
+    { width: 12, icon: 'calendar', text: `${row.AttDate}- ${row.TotalWorkingHrs}` },
+    { icon: 'time', text: row.InTime },
+    { icon: 'time', text: row.OutTime },
+    row.ApproverName1 && { width: 12, icon: 'people', text: row.ApproverName1 },
+    { width: 12, icon: 'create', text: row.Reason },
+  ];
+
+  protected readonly getEmployees = async () => {
+    const { CompanyID, UserID } = this.screen.user();
+    const reply = await this.screen.overlays.withOverlay(
+      LOADING_MISS_PUNCH_REPORT,
+      this.missPunchService.getEmployees(CompanyID, UserID, 0),
+    );
+    return table<ReportEmployeeRow>(reply);
+  };
+}

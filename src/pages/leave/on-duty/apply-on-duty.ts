@@ -1,0 +1,220 @@
+import { formatDate } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
+import { AbstractControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
+import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
+import {
+  LOADINGONDUTY,
+  NO_ONDUTY_FOUND,
+  ONDUTY_APPLIED,
+  ONDUTY_LOADER,
+  PREVIOUSONDUTY_LOADER,
+} from '../../../constants/texts/leave';
+import { daysFrom, today } from '../../../core/dates';
+import { Option } from '../../../core/overlays';
+import { sameId } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { OnDutyApplication, onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { entered } from '../entered';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { StaffApplication } from '../staff-application';
+import { textControl } from '../../../shared/fields/text-control';
+
+/** One of the user's own requests. */
+interface OnDutyRow {
+  UserID: number;
+  FullName: string;
+  StatusName: string;
+  TotalDays: number;
+  FromDate: string;
+  ToDate: string;
+  StartTime?: string | null;
+  EndTime?: string | null;
+  Reason?: string | null;
+  ApproverName?: string | null;
+  WorkType: string;
+}
+
+/** The reason that asks for words of one's own. */
+const OTHER_REASON = '146';
+
+/** Where an employee asks to be on duty elsewhere or to work from home, and sees what became of it. */
+@Component({
+  selector: 'page-applyOnDuty',
+  imports: [
+    CardList,
+    ChoiceField,
+    DateField,
+    IonButton,
+    IonInput,
+    IonRadio,
+    IonRadioGroup,
+    IonSegment,
+    IonSegmentButton,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
+  templateUrl: './apply-on-duty.html',
+  styleUrl: './apply-on-duty.css',
+})
+export default class APPLYONDUTYPage implements OnInit {
+  private readonly ondutyService = inject(OndutyService);
+  private readonly application = inject(StaffApplication);
+  private readonly screen = screenScope('APPLYONDUTYPage');
+
+  readonly category = input<'apply' | 'view' | undefined>();
+
+  protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
+  protected readonly reasonType = signal<Option<string>[] | undefined>(undefined);
+  protected readonly listOfMyLeaves = signal<OnDutyRow[] | undefined>(undefined);
+  protected readonly totalDays = signal(0);
+  protected readonly maxDate = today();
+
+  protected readonly onDutyFormGroup = new FormGroup(
+    {
+      workType: textControl(Validators.required),
+      startDate: textControl(Validators.required),
+      endDate: textControl(Validators.required),
+      startTime: textControl(),
+      endTime: textControl(),
+      reason: textControl(Validators.required),
+      reasonRemark: textControl(),
+    },
+    { validators: remarkWhereAsked },
+  );
+  private readonly entered = entered(this.onDutyFormGroup);
+  /** Only a request for a single day has times. */
+  protected readonly hasTimes = computed(() => this.entered().startDate === this.entered().endDate);
+  protected readonly asksForRemark = computed(() => this.entered().reason === OTHER_REASON);
+
+  ngOnInit() {
+    void this.getReason();
+    if (this.categories() === 'view') void this.getOnDuties();
+  }
+
+  protected countDays() {
+    const { startDate, endDate } = this.entered();
+    if (!startDate || !endDate) return;
+    if (startDate <= endDate) {
+      this.totalDays.set(daysFrom(startDate, endDate));
+    } else {
+      this.onDutyFormGroup.patchValue({ startDate: '', endDate: '' });
+      this.totalDays.set(0);
+      void this.screen.overlays.tell(LARGER_FROM_DATE);
+    }
+  }
+
+  protected async applyOnDuty() {
+    const isStored = await this.application.submit(this.screen, {
+      request: 'On Duty',
+      sending: ONDUTY_LOADER,
+      send: () => this.send(this.createApplication()),
+      isDone: (reply) => reply === 'true',
+      done: ONDUTY_APPLIED,
+    });
+    if (!isStored) return;
+    void this.getOnDuties();
+    this.screen.open('APPLYONDUTYPage', { category: 'view' });
+  }
+
+  protected async getOnDuties() {
+    const { UserID, CompanyID } = this.screen.user();
+    try {
+      const reply = await this.screen.overlays.withOverlay(
+        PREVIOUSONDUTY_LOADER,
+        this.ondutyService.GetOnduties(UserID, CompanyID),
+      );
+      const rows = onDutyRows<OnDutyRow>(reply);
+      const own = rows?.filter((row) => sameId(row.UserID, UserID)) ?? [];
+      this.listOfMyLeaves.set(own);
+      if (!rows) this.screen.toast(ERROR_MESSAGE);
+      else if (!own.length) this.screen.toast(NO_ONDUTY_FOUND);
+    } catch {
+      this.listOfMyLeaves.update((rows) => rows ?? []);
+      this.screen.toast(ERROR_MESSAGE);
+    }
+  }
+
+  protected readonly card = (row: OnDutyRow): Cells => {
+    const isPending = row.StatusName === 'Pending' || row.StatusName === 'Awaiting Approval';
+    const status = statusCell(isPending ? 'Awaiting Approval' : row.StatusName);
+    return [
+      { width: 12, icon: 'person', text: row.FullName, tone: 'strong' },
+      status && {
+        ...status,
+        width: 12,
+        text: `${row.StatusName} - `,
+        amount: isPending ? `${row.TotalDays} days` : row.TotalDays,
+      },
+      { icon: 'calendar', text: dateText(row.FromDate) },
+      { icon: 'calendar', text: dateText(row.ToDate) },
+      row.StartTime && { icon: 'time', text: dateText(row.StartTime, 'hh:mm a') },
+      row.EndTime && { icon: 'time', text: dateText(row.EndTime, 'hh:mm a') },
+      row.Reason && { width: 12, icon: 'create', text: row.Reason },
+      row.ApproverName && { width: 12, icon: 'people', text: row.ApproverName },
+      { width: 12, icon: 'time', text: row.WorkType },
+    ];
+  };
+
+  private async getReason() {
+    const reply = this.ondutyService.getOnDutyReason().then(onDutyRows<{ ID: number; Name: string }>);
+    const rows = await this.screen.overlays.withOverlay(LOADINGONDUTY, reply).catch(() => undefined);
+    this.reasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: String(ID) })));
+  }
+
+  /** A refusal comes with an error status; its text is for the user. */
+  private async send(application: OnDutyApplication): Promise<unknown> {
+    try {
+      return (await this.ondutyService.applyOnDuty(application)).body;
+    } catch (refusal) {
+      return refusal;
+    }
+  }
+
+  private createApplication(): OnDutyApplication {
+    const { EmployeeID, SupervisorID, UserID } = this.screen.user();
+    const form = this.entered();
+    return {
+      ID: 0,
+      EmployeeID,
+      LeaveApproverID: SupervisorID,
+      FromDate: `${form.startDate}T00:00:00.000Z`,
+      ToDate: `${form.endDate}T00:00:00.000Z`,
+      TotalDays: this.totalDays(),
+      StateID: 2,
+      Remarks: form.reasonRemark || null,
+      FromHalfDay: false,
+      ToHalfDay: false,
+      ApprovalStatusID: AWAITINGAPPORVAL_STATUSID,
+      UserID,
+      ReasonID: form.reason,
+      startTime: clockText(form.startDate, form.startTime),
+      EndTime: clockText(form.endDate, form.endTime),
+      WorkType: form.workType,
+    };
+  }
+}
+
+function remarkWhereAsked({ value }: AbstractControl<{ reason: string; reasonRemark: string }>) {
+  return value.reason === OTHER_REASON && !value.reasonRemark ? { remark: true } : null;
+}
+
+/**
+ * The phone's clock as the server takes it: the digits as they are, marked as UTC. A day without a time has
+ * what the clock shows at midnight UTC, half past five in India.
+ */
+const clockText = (day: string, time: string) =>
+  time
+    ? `${day}T${time}:00.000Z`
+    : formatDate(new Date(`${day}T00:00Z`), "yyyy-MM-dd'T'HH:mm':00.000Z'", 'en-US');

@@ -1,0 +1,73 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
+import { NO_ONDUTY, ONDUTYReport_LOADER } from '../../../constants/texts/leave';
+import { latestFirst } from '../../../core/dates';
+import { screenScope } from '../../../core/screen-scope';
+import { onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { APPROVAL_STATES } from '../approval-states';
+
+interface OnDutyReportRow {
+  FullName: string;
+  StatusName: string;
+  FromDate: string;
+  ToDate: string;
+  Reason: string;
+}
+
+/** The on-duty requests of an employee. */
+@Component({
+  selector: 'page-onDutyReport',
+  imports: [CardList, ChoiceField, EmployeeReport, ReactiveFormsModule, ScreenFrame],
+  templateUrl: './on-duty-report.html',
+})
+export default class ONDUTYREPORTPage {
+  private readonly ondutyService = inject(OndutyService);
+  private readonly screen = screenScope('ONDUTYREPORTPage');
+
+  protected readonly onDutyreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
+  protected readonly chosenStatus = new FormControl<number | null>(null);
+  protected readonly status = APPROVAL_STATES;
+  protected readonly onDutyReports = signal<OnDutyReportRow[]>([]);
+
+  protected async fetchReport() {
+    const { fromDate, toDate, employee } = this.onDutyreportFormGroup.getRawValue();
+    const { UserID } = this.screen.user();
+    const rows = await this.screen.overlays
+      .withOverlay(
+        ONDUTYReport_LOADER,
+        this.ondutyService
+          .getOnDutyReport(fromDate, toDate, UserID, employee!, this.chosenStatus.value ?? 0)
+          .then(onDutyRows<OnDutyReportRow>),
+      )
+      .catch(() => undefined);
+    this.onDutyReports.set(latestFirst(rows ?? [], 'FromDate'));
+    if (!rows?.length) this.screen.toast(NO_ONDUTY);
+  }
+
+  protected readonly card = (row: OnDutyReportRow): Cells => [
+    { width: 12, icon: 'person', text: row.FullName, tone: 'strong' },
+    { width: 12, ...(statusCell(row.StatusName) ?? { text: row.StatusName }) },
+    { icon: 'calendar', text: dateText(row.FromDate, 'MMM d, y') },
+    { icon: 'calendar', text: dateText(row.ToDate, 'MMM d, y') },
+    { icon: 'time', text: dateText(row.FromDate, 'h:mm a') },
+    { icon: 'time', text: dateText(row.ToDate, 'h:mm a') },
+    { width: 12, icon: 'create', text: row.Reason },
+  ];
+
+  protected readonly getEmployees = () => {
+    const { CompanyID, UserID } = this.screen.user();
+    return this.screen.overlays
+      .withOverlay(
+        LOADING_ATTENDANCE,
+        this.ondutyService.getEmployees(CompanyID, UserID, 0).then(onDutyRows<ReportEmployeeRow>),
+      )
+      .catch(() => undefined);
+  };
+}

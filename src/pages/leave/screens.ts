@@ -1,0 +1,17 @@
+export const leaveScreens = {
+  APPLYLEAVEPage: () => import('./leave/apply-leave'),
+  ApplyMissPunch: () => import('./missed-punch/apply-miss-punch'),
+  ApplyMissPunchDetail: () => import('./missed-punch/apply-miss-punch-detail'),
+  APPLYONDUTYPage: () => import('./on-duty/apply-on-duty'),
+  LeaveApproval: () => import('./leave/leave-approval'),
+  LeaveApprovalDetail: () => import('./leave/leave-approval-detail'),
+  LeaveAuditTrail: () => import('./leave/leave-audit-trail'),
+  leavemissedmatch: () => import('./leave/leave-missed-match'),
+  LEAVESUMMARYPage: () => import('./leave/leave-summary'),
+  MissedPunchApproval: () => import('./missed-punch/missed-punch-approval'),
+  MissedPunchApprovalDetail: () => import('./missed-punch/missed-punch-approval-detail'),
+  MISSEDPUNCHREPORTPage: () => import('./missed-punch/missed-punch-report'),
+  OnDutyApproval: () => import('./on-duty/on-duty-approval'),
+  OnDutyApprovalDetail: () => import('./on-duty/on-duty-approval-detail'),
+  ONDUTYREPORTPage: () => import('./on-duty/on-duty-report'),
+};

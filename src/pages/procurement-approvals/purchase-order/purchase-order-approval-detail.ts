@@ -1,0 +1,103 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { LoadingPOApprovals } from '../../../constants/texts/procurement-approvals';
+import { isOne } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { PurchaseService } from '../../../services/purchase-service';
+import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { DocumentSection } from '../../../shared/files/document-section';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { currency, dateText } from '../../../shared/cards/format';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { itemRows } from '../item-rows';
+import { OtherChargesSection } from '../other-charges';
+import { PurchaseOrder, purchaseOrders } from './purchase-order';
+
+interface PurchaseOrderItemRow {
+  ProductName: string;
+  Specification: string;
+  Quantity: number;
+  ProductRate: number;
+  UOMShortName: string;
+  ProductDiscountRate: number;
+  TaxGroup: string;
+  Amount: number;
+  ItemCategoryID: number;
+}
+
+/** One purchase order with its items, charges, terms and documents, and the approver's decision on it. */
+@Component({
+  selector: 'velmora-purchaseOrderApprovalDetail',
+  imports: [ApprovalFrame, DocumentSection, FoldSection, OtherChargesSection],
+  template: `
+    <approval-frame title="Purchase Order" [header]="header()" [steps]="steps">
+      @if (items().length) {
+        <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
+      }
+      <other-charges [of]="approval()" />
+      <fold-section heading="Other Details" [parts]="[otherDetails()]" />
+      <document-section [type]="2" [transactionId]="approval().ProgramRowID" />
+    </approval-frame>
+  `,
+})
+export default class purchaseOrderApprovalDetail implements OnInit {
+  private readonly purchaseService = inject(PurchaseService);
+  private readonly screen = screenScope('purchaseOrderApprovalDetail');
+  private readonly decisions = purchaseOrders().decisions;
+
+  readonly approval = input.required<PurchaseOrder>();
+
+  private readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
+  private readonly ItemCategoryID = computed(() => this.POApprovalItems()[0]?.ItemCategoryID);
+
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
+    this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
+  );
+
+  protected readonly header = computed((): Cells => {
+    const order = this.approval();
+    return [
+      { icon: 'person', text: order.PartyName },
+      { icon: 'barcode', text: order.PoNumber },
+      { icon: 'calendar', text: dateText(order.PODate) },
+      { icon: 'cash', text: currency(order.NetPoAmt, '₹') },
+      isOne(order.IsclientRoutedItem) && { text: 'Is Client Routed Item : Yes' },
+      isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
+    ];
+  });
+
+  protected readonly items = computed(() =>
+    this.POApprovalItems().map((item): Cells => [
+      { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
+      item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
+      { label: 'Quantity:', text: item.Quantity },
+      { label: 'Rate:', text: item.ProductRate },
+      { label: 'Unit:', text: item.UOMShortName },
+      { label: 'Disc (%):', text: item.ProductDiscountRate },
+      { label: 'Tax:', text: item.TaxGroup },
+      { label: 'Amount:', text: currency(item.Amount) },
+    ]),
+  );
+
+  protected readonly otherDetails = computed((): Cells => {
+    const order = this.approval();
+    return [
+      detailLine('Purchase Order Type:', order.PurchaseOrderType),
+      detailLine('InvoiceType', order.InvoiceType),
+      detailLine('Delivery At', order.DeliveryLocation),
+      detailLine('Delivery Schedule', order.DeliverySchedule),
+      detailLine('Transportation', order.Transportation),
+      detailLine('Transit Insurance', order.TransitInsurance),
+      detailLine('Guarantee / Warranty Certificate', order.GuaranteeWarrantyCertificate),
+      detailLine('Loading / Unloading', order.LoadingUnloading),
+      detailLine('MTC', order.MTC),
+      order.ManagementRemarks !== '' && detailLine('Management Remarks', order.ManagementRemarks),
+      detailLine('Auxiliary PO Applicable', order.IsAuxiliaryPOApplicable),
+    ];
+  });
+
+  async ngOnInit() {
+    const request = this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID);
+    this.POApprovalItems.set(await itemRows(this.screen, LoadingPOApprovals, request));
+  }
+}

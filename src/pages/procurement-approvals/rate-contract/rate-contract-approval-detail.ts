@@ -1,0 +1,108 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import { LoadingRCApprovalDetail } from '../../../constants/texts/procurement-approvals';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { PurchaseService } from '../../../services/purchase-service';
+import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { DocumentSection } from '../../../shared/files/document-section';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { currency, dateText, words } from '../../../shared/cards/format';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { RateContract, rateContracts } from './rate-contract';
+
+interface RateContractItemRow {
+  ProductName: string;
+  Specification: string;
+  FinalRate: number;
+  DiscountAmount: number;
+  TaxAmount: number;
+  NetRate: number;
+}
+
+/** One rate contract with its items, terms and documents, and the approver's decision on it. */
+@Component({
+  selector: 'velmora-purchaseOrderApprovalDetail',
+  imports: [ApprovalFrame, DocumentSection, FoldSection],
+  template: `
+    <approval-frame title="Rate Contract" [header]="header()" [steps]="steps">
+      @if (items().length) {
+        <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
+      }
+      <fold-section heading="Other Details" [parts]="[otherDetails()]" />
+      <document-section [type]="3" [transactionId]="approval().ProgramRowID" />
+    </approval-frame>
+  `,
+})
+export default class RateContractApprovalDetail implements OnInit {
+  private readonly purchaseService = inject(PurchaseService);
+  private readonly screen = screenScope('RateContractApprovalDetail');
+  private readonly decisions = rateContracts().decisions;
+
+  readonly approval = input.required<RateContract>();
+
+  private readonly RCApprovalItems = signal<RateContractItemRow[]>([]);
+
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
+    this.decisions(this.approval(), this.screen.user()),
+  );
+
+  protected readonly header = computed((): Cells => {
+    const contract = this.approval();
+    return [
+      { width: 12, icon: 'person', text: contract.PartyName },
+      { icon: 'barcode', text: contract.RateContractCode },
+      { icon: 'calendar', text: dateText(contract.RateContractDate) },
+      { text: words('From :', dateText(contract.FromDate)) },
+      { text: words('To :', dateText(contract.ToDate)) },
+    ];
+  });
+
+  protected readonly items = computed(() =>
+    this.RCApprovalItems().map((item): Cells => {
+      const rate = item.FinalRate - item.DiscountAmount;
+      return [
+        { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
+        item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
+        { icon: 'pricetag', text: currency(rate, '₹') },
+        { icon: 'add', text: currency(item.TaxAmount, '₹') },
+        { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
+        { icon: 'cash', text: currency(item.NetRate, '₹') },
+      ];
+    }),
+  );
+
+  protected readonly otherDetails = computed((): Cells => {
+    const contract = this.approval();
+    const { PaymentTermsDays, PaymentType, Remarks1 } = contract;
+    return [
+      PaymentTermsDays != null && detailLine('Payment Terms', words(PaymentTermsDays, PaymentType)),
+      detailLine('From Date', dateText(contract.FromDate)),
+      detailLine('To Date', dateText(contract.ToDate)),
+      detailLine('No. of Items', this.RCApprovalItems().length),
+      detailLine('Delivery Schedule', contract.DeliverySchedule),
+      detailLine('Loading / Unloading', contract.LoadingUnloading),
+      detailLine('Transportation', contract.Transportation),
+      detailLine('Test Certificate', contract.TestCertificate),
+      detailLine('Invoice Type', contract.InvoiceType),
+      detailLine('Auxiliary PO', contract.ApplicabilityOfAuxiliaryPO),
+      Remarks1 !== '' && detailLine('Special Terms and Conditions :', Remarks1),
+    ];
+  });
+
+  ngOnInit() {
+    void this.getRCApprovalDetail();
+  }
+
+  /** A contract may well have no items. */
+  private async getRCApprovalDetail() {
+    const request = this.purchaseService.getRCApprovalDetail(this.approval().ProgramRowID);
+    try {
+      const reply = await this.screen.overlays.withOverlay(LoadingRCApprovalDetail, request);
+      this.RCApprovalItems.set(table(reply) ?? []);
+    } catch {
+      this.screen.toast(ERROR_MESSAGE);
+    }
+  }
+}

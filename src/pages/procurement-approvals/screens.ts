@@ -1,0 +1,17 @@
+export const procurementApprovalsScreens = {
+  LabourBillApprovalDetail: () => import('./labour-bill/labour-bill-approval-detail'),
+  LabourBillApprovals: () => import('./labour-bill/labour-bill-approvals'),
+  LBAuditTrail: () => import('./labour-bill/lb-audit-trail'),
+  PBAuditTrail: () => import('./purchase-bill/pb-audit-trail'),
+  POAuditTrail: () => import('./purchase-order/po-audit-trail'),
+  purchaseBillApprovalDetail: () => import('./purchase-bill/purchase-bill-approval-detail'),
+  purchaseBillApprovals: () => import('./purchase-bill/purchase-bill-approvals'),
+  purchaseOrderApprovalDetail: () => import('./purchase-order/purchase-order-approval-detail'),
+  purchaseOrderApprovals: () => import('./purchase-order/purchase-order-approvals'),
+  RateContractApprovalDetail: () => import('./rate-contract/rate-contract-approval-detail'),
+  RateContractApprovals: () => import('./rate-contract/rate-contract-approvals'),
+  RCAuditTrail: () => import('./rate-contract/rc-audit-trail'),
+  WorkOrderApprovalDetails: () => import('./work-order/work-order-approval-details'),
+  WorkOrderApprovals: () => import('./work-order/work-order-approvals'),
+  WorkOrderAuditTrail: () => import('./work-order/work-order-audit-trail'),
+};

@@ -1,0 +1,65 @@
+import { Component, inject } from '@angular/core';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import {
+  NEWPASSWORDEQUALSCONFIRMPASSWORD,
+  PASSWORD_CHANGING,
+  PASSWORDCHANGED,
+} from '../../../constants/texts/shell';
+import { isOne } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { Session } from '../../../core/session';
+import { ChangePasswordService } from '../../../services/change-password-service';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { textControl } from '../../../shared/fields/text-control';
+import { userPicture } from '../../../shared/people/user-picture';
+
+/** Where the signed-in user sets a new password, by choice or because the server demands it. */
+@Component({
+  selector: 'page-changePassword',
+  imports: [AppIcon, IonButton, IonInput, ReactiveFormsModule, ScreenFrame],
+  templateUrl: './change-password.html',
+  styleUrls: ['./fields.css', './change-password.css'],
+})
+export default class CHANGEPASSWORDPage {
+  private readonly changePasswordService = inject(ChangePasswordService);
+  private readonly session = inject(Session);
+  private readonly screen = screenScope('CHANGEPASSWORDPage');
+
+  protected readonly user = this.screen.user();
+  protected readonly userImage = userPicture(this.user);
+  protected readonly changePasswordFormGroup = new FormGroup({
+    currentpassword: textControl(Validators.required),
+    newpassword: textControl(Validators.required),
+    confirmpassword: textControl(Validators.required),
+  });
+
+  /** Tells the user at once when the confirmation differs. */
+  protected confirmPassword(): boolean {
+    const { newpassword, confirmpassword } = this.changePasswordFormGroup.getRawValue();
+    if (newpassword !== confirmpassword) this.screen.toast(NEWPASSWORDEQUALSCONFIRMPASSWORD);
+    return newpassword === confirmpassword;
+  }
+
+  protected readonly changePassword = this.screen.oneAtATime(async () => {
+    if (!this.confirmPassword()) return;
+    const { currentpassword, newpassword, confirmpassword } = this.changePasswordFormGroup.getRawValue();
+    const reply = await this.screen.overlays.withOverlay(
+      PASSWORD_CHANGING,
+      this.changePasswordService.changePassword({
+        UserID: this.user.UserID,
+        OldPassword: currentpassword,
+        ConfirmPassword: newpassword,
+        NewPassword: confirmpassword,
+      }),
+    );
+    if (!isOne(reply)) return this.screen.toast(ERROR_MESSAGE);
+
+    this.screen.toast(PASSWORDCHANGED);
+    this.session.end();
+    this.screen.setRoot('LoginPagePage');
+  });
+}

@@ -1,0 +1,63 @@
+import { Component, computed, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { Option } from '../../core/overlays';
+import { sameId } from '../../core/reply';
+import { ChoiceSearch, LONG } from './choice-search';
+import { Field } from './field';
+
+/**
+ * One of several choices in a form; its value may be any record.
+ *
+ *   <choice-field label="Select Project" formControlName="project" [choices]="projects()"
+ *     nothing="No Projects Found" (picked)="loadSlips()" />
+ *
+ * An identifier finds its choice across text and number, also when the choices arrive after it; until then, and
+ * when there is none, the field shows its label and the form keeps the value. `picked` comes when the user has
+ * chosen, not when the code sets the control.
+ */
+@Component({
+  selector: 'choice-field',
+  imports: [ChoiceSearch, IonModal, IonSelect, IonSelectOption],
+  templateUrl: './choice-field.html',
+  styleUrl: './choice-field.css',
+})
+export class ChoiceField<T> extends Field<T> {
+  readonly label = input.required<string>();
+  /** Nothing until they have arrived. */
+  readonly choices = input.required<Option<T>[] | undefined>();
+  /** Stands in the list when there is nothing to choose. */
+  readonly nothing = input<string>();
+
+  protected readonly searching = signal(false);
+  private readonly select = viewChild(IonSelect);
+  protected readonly isLong = computed(() => (this.choices()?.length ?? 0) >= LONG);
+  /** The kit's select holds the chosen one of a long list only. */
+  protected readonly listed = computed(() => {
+    const choices = this.choices() ?? [];
+    return this.isLong() ? choices.filter(({ value }) => this.same(this.value(), value)) : choices;
+  });
+
+  protected readonly same = (a: unknown, b: unknown) => a === b || (typeof a !== 'object' && sameId(a, b));
+
+  constructor() {
+    super();
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    element.addEventListener('click', (tap) => this.searchLongList(tap), true);
+  }
+
+  /** A choice that the form takes back at once changes nothing for the layout, but the kit's select holds it. */
+  override writeValue(value: T | null | undefined) {
+    super.writeValue(value);
+    const select = this.select();
+    if (select) select.value = value;
+  }
+
+  /** Comes before the kit's select, which would open its own list. */
+  private searchLongList(tap: Event) {
+    if (!this.isLong() || this.disabled()) return;
+    tap.stopPropagation();
+    this.searching.set(true);
+  }
+}

@@ -1,0 +1,86 @@
+import { formatDate } from '@angular/common';
+import { Component, computed, input, output, signal } from '@angular/core';
+import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { AppIcon } from '../icons/app-icon';
+import { Field } from './field';
+
+/** What a field picks: how the kit's picker shows it, how the field does, and where it stands in "2026-03-05T09:15". */
+const KINDS = {
+  day: { presentation: 'date', format: 'dd MMM yyyy', from: 0, to: 10 },
+  month: { presentation: 'month-year', format: 'MMM yyyy', from: 0, to: 7 },
+  time: { presentation: 'time', format: 'hh:mm a', from: 11, to: 16 },
+} as const;
+
+/**
+ * A date or time in a form, as plain text: "2026-03-05", with kind "month" "2026-03", with kind "time" "09:15".
+ *
+ *   <date-field label="From Date" formControlName="fromDate" [max]="today" (closed)="count()" />
+ *   <date-field label="Start Time" formControlName="startTime" kind="time" [minutes]="[0, 15, 30, 45]" />
+ *
+ * The server's date-times are taken as values, too. `closed` comes whenever the picker closes, chosen or not.
+ */
+@Component({
+  selector: 'date-field',
+  imports: [AppIcon, IonDatetime, IonInput, IonModal],
+  templateUrl: './date-field.html',
+  styleUrl: './date-field.css',
+})
+export class DateField extends Field<string> {
+  readonly label = input.required<string>();
+  readonly kind = input<keyof typeof KINDS>('day');
+  /** How the field shows its value, as a pattern of Angular's date pipe. */
+  readonly format = input<string>();
+  /** The smallest and the latest choice, in the form of the value. */
+  readonly min = input<string>();
+  readonly max = input<string>();
+  /** The minutes that a time offers; without them, all. */
+  readonly minutes = input<number[]>();
+  readonly closed = output();
+
+  /** What the open picker starts from; nothing while it is closed. */
+  protected readonly start = signal<string | undefined>(undefined);
+
+  protected readonly presentation = computed(() => KINDS[this.kind()].presentation);
+  protected readonly earliest = computed(() => this.moment(this.min()));
+  protected readonly latest = computed(() => this.moment(this.max()));
+  private readonly pattern = computed(() => this.format() ?? KINDS[this.kind()].format);
+  protected readonly hours = computed(() => (this.pattern().includes('a') ? 'h12' : 'h23'));
+  protected readonly shown = computed(() => {
+    const moment = this.moment(this.value());
+    return moment ? formatDate(moment, this.pattern(), 'en-US') : '';
+  });
+
+  protected open() {
+    if (!this.disabled()) this.start.set(this.moment(this.value() || this.nearestToNow()));
+  }
+
+  protected take(moment: unknown) {
+    if (typeof moment === 'string') this.pick(this.plain(moment));
+  }
+
+  protected close() {
+    this.start.set(undefined);
+    this.touched();
+    this.closed.emit();
+  }
+
+  /** An empty field proposes this: the kit's picker gives nothing when it is confirmed untouched. */
+  private nearestToNow(): string {
+    const now = this.plain(formatDate(new Date(), "yyyy-MM-dd'T'HH:00", 'en-US'));
+    const [min = now, max = now] = [this.min(), this.max()];
+    return now < min ? min : now > max ? max : now;
+  }
+
+  private plain(moment: string): string {
+    const { from, to } = KINDS[this.kind()];
+    return moment.slice(from, to);
+  }
+
+  /** The kit and the formats read a time only behind a date, and compare it only with times of the same. */
+  private moment(value: string | null | undefined): string | undefined {
+    if (!value) return undefined;
+    return this.kind() === 'time' ? `2000-01-01T${value.split('T').at(-1)}` : value;
+  }
+}

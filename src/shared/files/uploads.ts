@@ -1,0 +1,33 @@
+import { inject, Injectable } from '@angular/core';
+import { ERROR_MESSAGE, FILE_UPLOADED_SUCCESSFULLY, UPLOADING } from '../../constants/texts/common';
+import { EventBus } from '../../core/event-bus';
+import { Overlays } from '../../core/overlays';
+import { Path } from '../../core/path';
+import { ServerClient } from '../../core/server-client';
+
+/** What the server says about a file that it has stored. */
+export interface UploadReply {
+  /** The full path on the server; `storedPath` makes of it what records hold. */
+  path: string;
+  FileName: string;
+  FileContentType: string;
+  /** Given back as it came with the forms that ask for it. */
+  FileContent?: unknown;
+}
+
+/** Sends files to the server, one at a time. */
+@Injectable({ providedIn: 'root' })
+export class Uploads {
+  private readonly bus = inject(EventBus);
+  private readonly overlays = inject(Overlays);
+  private readonly server = inject(ServerClient);
+
+  /** Nothing when the file was not stored. The user is told either way. */
+  async uploadFile(file: File, action: Path): Promise<UploadReply | undefined> {
+    const sending = this.server.upload(action, file, file.name).catch(() => undefined);
+    const reply = (await this.overlays.withOverlay(UPLOADING, sending)) as Partial<UploadReply> | undefined;
+    const stored = reply?.FileName ? (reply as UploadReply) : undefined;
+    this.bus.publish('toastMessage', stored ? FILE_UPLOADED_SUCCESSFULLY : ERROR_MESSAGE);
+    return stored;
+  }
+}

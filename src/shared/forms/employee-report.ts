@@ -1,0 +1,75 @@
+import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { LARGER_FROM_DATE } from '../../constants/texts/common';
+import { today } from '../../core/dates';
+import { Option, Overlays } from '../../core/overlays';
+import { ChoiceField } from '../fields/choice-field';
+import { DateField } from '../fields/date-field';
+import { textControl } from '../fields/text-control';
+
+/** An employee whom the user may report on. */
+export interface ReportEmployeeRow {
+  ID: number;
+  EmpName: string;
+}
+
+/** What a report is asked for: the user's own days until another employee is chosen. */
+export const reportCriteria = (employeeId: number | undefined) =>
+  new FormGroup({
+    employee: new FormControl(employeeId ?? null, Validators.required),
+    fromDate: textControl(Validators.required),
+    toDate: textControl(Validators.required),
+  });
+
+/** A report may ask for more than these. */
+type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
+
+/**
+ * The criteria of a report on employees: whom, from when, to when, and the button that asks for it.
+ * What else a report asks for stands between the tags, with a control of its own in the same group:
+ *
+ *   reportFormGroup = new FormGroup({ ...reportCriteria(id).controls, status: this.status });
+ *
+ *   <employee-report [criteria]="reportFormGroup" [getEmployees]="getEmployees" (preview)="showLeaveReport()">
+ *     <choice-field label="Leave Status" [formControl]="status" [choices]="leaveStatus" />
+ *   </employee-report>
+ */
+@Component({
+  selector: 'employee-report',
+  imports: [ChoiceField, DateField, IonButton, ReactiveFormsModule],
+  templateUrl: './employee-report.html',
+})
+export class EmployeeReport implements OnInit {
+  private readonly overlays = inject(Overlays);
+
+  readonly criteria = input.required<Criteria>();
+  readonly getEmployees = input.required<() => Promise<ReportEmployeeRow[] | undefined>>();
+  readonly label = input('Select Employee');
+  /** Offers all employees together, under this name, as employee 0. */
+  readonly everybody = input<string>();
+  readonly button = input('Preview');
+  readonly preview = output();
+
+  protected readonly today = today();
+  private readonly employees = signal<ReportEmployeeRow[]>([]);
+  protected readonly choices = computed((): Option<number>[] => {
+    const everybody = this.everybody();
+    return [
+      ...(everybody ? [{ label: everybody, value: 0 }] : []),
+      ...this.employees().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
+    ];
+  });
+
+  async ngOnInit() {
+    this.employees.set((await this.getEmployees()()) ?? []);
+  }
+
+  protected checkOrder() {
+    const { fromDate, toDate } = this.criteria().controls;
+    if (!toDate.value || fromDate.value <= toDate.value) return;
+    fromDate.reset();
+    toDate.reset();
+    void this.overlays.tell(LARGER_FROM_DATE);
+  }
+}

@@ -1,0 +1,60 @@
+import { Component, ElementRef, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { arrowBack, arrowDown } from 'ionicons/icons';
+import { Navigation } from '../../core/navigation';
+
+/**
+ * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
+ * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`.
+ */
+@Component({
+  selector: 'screen-frame',
+  imports: [
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    IonRefresher,
+    IonRefresherContent,
+    IonTitle,
+    IonToolbar,
+  ],
+  templateUrl: './screen-frame.html',
+  styleUrl: './screen-frame.css',
+  host: { class: 'whole-screen' },
+})
+export class ScreenFrame {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly navigation = inject(Navigation);
+
+  readonly title = input.required<string>();
+  /** Runs in place of closing the screen when the back arrow is tapped. */
+  readonly leave = input<() => unknown>(() => this.close());
+  /** False for a screen that only the phone's own back action leaves. */
+  readonly backArrow = input(true);
+  /** Makes the content refresh when it is pulled down. */
+  readonly refresh = input<() => unknown>();
+
+  protected readonly icons = { arrowBack, arrowDown };
+
+  protected pulled(refresher: IonRefresher) {
+    this.refresh()?.();
+    setTimeout(() => void refresher.complete(), 2000);
+  }
+
+  private close() {
+    const screen = this.element.closest<HTMLElement>('.ion-page');
+    if (screen) this.navigation.close(screen);
+  }
+}

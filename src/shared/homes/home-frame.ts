@@ -1,0 +1,96 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { cog, logOutOutline, notifications, people, person } from 'ionicons/icons';
+import { LOGGING_OUT } from '../../constants/texts/common';
+import { takeLatest } from '../../core/latest';
+import { firstRow, isOne, isZero } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import { Session } from '../../core/session';
+import { CommonService } from '../../services/common-service';
+import { ScreenFrame } from '../frames/screen-frame';
+
+/** How long a home waits after an event before it counts again: the server's counts lag behind. */
+const RECOUNT_DELAY = 1000;
+
+type Wing = 'ERP' | 'HRMS';
+
+/** The frame of the two home screens: profile, bell, sign-out, recounts and the switch between the wings. */
+@Component({
+  selector: 'home-frame',
+  imports: [IonButton, IonIcon, ScreenFrame],
+  templateUrl: './home-frame.html',
+  styleUrl: './home-frame.css',
+  host: { class: 'whole-screen' },
+})
+export class HomeFrame implements OnInit {
+  private readonly commonService = inject(CommonService);
+  private readonly session = inject(Session);
+
+  readonly title = input.required<string>();
+  readonly wing = input.required<Wing>();
+  readonly screen = input.required<ScreenScope>();
+  /** The topic by which approval lists ask this home to count again. */
+  readonly recountTopic = input.required<string>();
+  /** Counts again after that topic. */
+  readonly recount = input.required<() => void>();
+  /** Counts again when the content is pulled down. */
+  readonly refresh = input.required<() => void>();
+
+  protected readonly icons = { cog, logOutOutline, notifications, people, person };
+  protected readonly notificationCount = signal(0);
+
+  ngOnInit() {
+    this.countOnce(this.recountTopic(), () => this.recount()());
+    this.countOnce('loadNotificationCount', () => this.getNotificationCount());
+    this.getNotificationCount();
+  }
+
+  protected pulled = () => {
+    this.refresh()();
+    this.screen().publish('loadNotificationCount');
+  };
+
+  /** The other wing's button is for users of both; a home's own is missing for users of the other wing alone. */
+  protected shows(wing: Wing) {
+    const user = this.session.user();
+    const [own, other] =
+      this.wing() === 'ERP' ? [user?.ERPUser, user?.HRMSUser] : [user?.HRMSUser, user?.ERPUser];
+    return wing === this.wing() ? isOne(own) || isZero(other) : isOne(own) && isOne(other);
+  }
+
+  protected switchTo(wing: Wing) {
+    if (wing !== this.wing()) this.screen().setRoot(wing === 'ERP' ? 'Tabs1Component' : 'Tabs2Component');
+  }
+
+  protected async logout() {
+    const screen = this.screen();
+    const answer = await screen.overlays.withOverlay(
+      LOGGING_OUT,
+      this.commonService.logoutUser(screen.user().UserID),
+    );
+    this.session.end('ProductsForMRIS', 'ProductsForSearch');
+    screen.toast(answer);
+    screen.setRoot('LoginPagePage');
+  }
+
+  private getNotificationCount() {
+    const request = this.commonService.getNotificationLogCount(this.screen().user().UserID);
+    void this.showNotificationCount(request.catch(() => undefined));
+  }
+
+  private readonly showNotificationCount = takeLatest((reply) => {
+    const unread = reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count;
+    if (unread !== undefined) this.notificationCount.set(unread);
+  });
+
+  /** A home answers the events of one second only: the first count that ends clears its topic. */
+  private countOnce(topic: string, count: () => void) {
+    this.screen().listen(topic, () =>
+      this.screen().after(RECOUNT_DELAY, () => {
+        if (this.session.user()) count();
+        this.screen().silence(topic);
+      }),
+    );
+  }
+}

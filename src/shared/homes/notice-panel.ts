@@ -1,0 +1,59 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { LoadingAnnoncmentNews } from '../../constants/texts/common';
+import { table } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import { AnnouncementItem, ANNOUNCEMENTS, NEWS, NewsService } from '../../services/news-service';
+import { AppIcon } from '../icons/app-icon';
+
+type Category = 'announcement' | 'news';
+
+/** The first three announcements and the first three pieces of news, each leading to its full text. */
+@Component({
+  selector: 'notice-panel',
+  imports: [AppIcon, IonLabel, IonSegment, IonSegmentButton],
+  templateUrl: './notice-panel.html',
+  styleUrl: './notice-panel.css',
+})
+export class NoticePanel implements OnInit {
+  private readonly newsService = inject(NewsService);
+
+  readonly screen = input.required<ScreenScope>();
+  /** Adds a way on to the full lists. */
+  readonly readAll = input(false);
+
+  protected readonly categories = signal<Category>('announcement');
+  private readonly announcements = signal<AnnouncementItem[]>([]);
+  private readonly news = signal<AnnouncementItem[]>([]);
+  protected readonly shown = computed(() =>
+    (this.categories() === 'announcement' ? this.announcements() : this.news()).slice(0, 3),
+  );
+
+  ngOnInit() {
+    const { EmployeeID } = this.screen().user();
+    if (!EmployeeID) return;
+    void this.getAnnouncements(EmployeeID);
+    void this.getNews(EmployeeID);
+  }
+
+  protected open({ ID }: AnnouncementItem) {
+    const detail = this.categories() === 'announcement' ? 'AnnouncementDetailPage' : 'NewsDetail';
+    this.screen().open(detail, { pageId: ID });
+  }
+
+  protected openAll() {
+    this.screen().open(this.categories() === 'announcement' ? 'AnnouncementPage' : 'NewsPage');
+  }
+
+  private async getAnnouncements(employeeId: number) {
+    const request = this.newsService.getAnnouncements(ANNOUNCEMENTS, employeeId);
+    const reply = await this.screen().overlays.withOverlay(LoadingAnnoncmentNews, request);
+    this.announcements.set(table(reply) ?? []);
+  }
+
+  private async getNews(employeeId: number) {
+    this.news.set(table(await this.newsService.getAnnouncements(NEWS, employeeId)) ?? []);
+  }
+}

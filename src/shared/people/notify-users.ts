@@ -1,0 +1,34 @@
+import { inject, Injectable } from '@angular/core';
+import { EventBus } from '../../core/event-bus';
+import { UserContext } from '../../core/records';
+import { CommonService } from '../../services/common-service';
+
+/** Anybody who can be told something. */
+export interface Recipient {
+  UserID: number;
+  PlayerID: string | null;
+}
+
+/** Tells people what a user has done. */
+@Injectable({ providedIn: 'root' })
+export class Notifier {
+  private readonly bus = inject(EventBus);
+  private readonly commonService = inject(CommonService);
+
+  /**
+   * Asks for a push and logs it for the recipient's notification list. Nobody waits for either. The deed is told
+   * behind the user's name: "has applied Leave".
+   */
+  notifyUsers(user: UserContext, recipient: Recipient, deed: string, heading: string) {
+    const text = `${user.FirstName} ${user.LastName} ${deed}`;
+    this.bus.publish('sendNotification', recipient.PlayerID, text, heading);
+    this.commonService
+      .insertMobileAppNotificationLog({
+        AssignedTo: recipient.UserID,
+        NotificationCategory: heading,
+        NotificationContent: text,
+        UserID: user.UserID,
+      })
+      .catch(() => undefined);
+  }
+}
