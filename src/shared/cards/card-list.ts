@@ -12,9 +12,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
+import { AppIcon } from '../icons/app-icon';
 import { Cells, InfoCells } from './info-cells';
 
 const PORTION = 20;
+let lists = 0;
 
 /**
  * A list of cards. Rows that are undefined are still loading: their places are shown. More cards are drawn as
@@ -22,7 +24,7 @@ const PORTION = 20;
  */
 @Component({
   selector: 'card-list',
-  imports: [InfoCells, NgTemplateOutlet],
+  imports: [AppIcon, InfoCells, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
@@ -41,6 +43,7 @@ export class CardList<Row> {
   /** What a card shows below its cells, or in their place: an `<ng-template let-row>` inside the list. */
   protected readonly below = contentChild(TemplateRef);
 
+  protected readonly id = `card-${++lists}-`;
   private readonly drawn = linkedSignal({ source: this.rows, computation: () => PORTION });
   protected readonly cards = computed(() =>
     this.rows()
