@@ -30,6 +30,7 @@ export type IconName =
   | 'create'
   | 'cube'
   | 'document'
+  | 'file-tray'
   | 'home'
   | 'hourglass'
   | 'list'
