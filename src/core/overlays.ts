@@ -108,8 +108,10 @@ export class Overlays {
    */
   async choose<T>(
     header: string,
-    message: string,
+    message: string | undefined,
     options: Option<T>[],
+    agree = SUBMIT,
+    decline = CANCEL,
   ): Promise<{ chosen: T } | 'cancelled' | 'nothing'> {
     const { role, data } = await this.alert({
       header,
@@ -120,7 +122,7 @@ export class Overlays {
         label: option.label,
         value: i,
       })),
-      buttons: cancelOr(SUBMIT),
+      buttons: cancelOr(agree, decline),
     });
     if (role !== 'yes') return 'cancelled';
     const index = (data as { values?: number } | undefined)?.values;
@@ -157,8 +159,8 @@ export class Overlays {
   }
 }
 
-const cancelOr = (agree: string) => [
-  { text: CANCEL, role: 'cancel' },
+const cancelOr = (agree: string, decline = CANCEL) => [
+  { text: decline, role: 'cancel' },
   { text: agree, role: 'yes' },
 ];
 
