@@ -9,6 +9,8 @@ import { notifications } from './areas/notifications';
 import { onDuty } from './areas/leave/on-duty';
 import { outside } from './areas/outside';
 import { purchase } from './areas/procurement/purchase';
+import { requisitionSlips } from './areas/requisition-slips/slips';
+import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
 import { signIn } from './areas/sign-in';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
@@ -25,6 +27,8 @@ const areas = [
   leave,
   missedPunch,
   onDuty,
+  requisitionSlipLookUps,
+  requisitionSlips,
   homes,
   erpDashboards,
   hrms,

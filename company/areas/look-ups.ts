@@ -1,7 +1,7 @@
 import { calls } from '../model/calls';
 import { fullName } from '../model/people';
 
-const products = [
+export const products = [
   { ID: 301, ProductName: 'Cement OPC 53 Grade, 50 kg bag', ProductTypeID: 1, ProductCategoryID: 11 },
   { ID: 302, ProductName: 'TMT Bar Fe 500D, 12 mm', ProductTypeID: 1, ProductCategoryID: 12 },
   { ID: 303, ProductName: 'TMT Bar Fe 500D, 16 mm', ProductTypeID: 1, ProductCategoryID: 12 },
@@ -48,6 +48,8 @@ export const lookUps = calls({
   'GET Common/GetProjectsByCompanywiseAndPagewiseUserID/{companyId}/{userId}/{closureType}/{pageName}': ({
     company,
   }) => company.projects,
+  'GET Common/GetProjectsByCompanywiseAndPagewiseUserID/{companyId}/{userId}/{pageName}': ({ company }) =>
+    company.projects,
   'GET ServiceRequest/GetEmployeesForServiceRequest/': ({ company }) =>
     Object.values(company.people).map(({ user, PlayerID }) => ({
       ID: user.EmployeeID,

@@ -5,8 +5,13 @@ import { table } from '../server/replies';
 /** The workflow calls that most families of transactions share. */
 export const workflow = calls(
   {
-    'GET Common/GetNextApprover/{transactionId}/{projectId}/{entityId}/{userId}': ({ company, args }) =>
-      table(company.approvals.next(args.transactionId, args.userId), 'No records in Details'),
+    'GET Common/GetNextApprover/{transactionId}/{projectId}/{entityId}/{userId}': ({ company, args }) => {
+      const id = identify(company, args.transactionId, args.entityId);
+      const people = id
+        ? company.approvals.next(id, args.userId)
+        : company.approvals.nextForNew(args.entityId, args.projectId, args.userId);
+      return table(people, 'No records in Details');
+    },
     'GET Common/ChangeApprovalStatus/{transactionId}/{projectId}/{entityId}/{approvalStatusId}/{remarks}/{actionedUserId}/{nextApproverUserId}':
       ({ company, args }) =>
         company.approvals.approve(
@@ -35,6 +40,5 @@ const identify = ({ approvals }: Company, id: string, entityId: string) =>
 function seedTransactions({ approvals }: Company) {
   approvals.add('Indent', { TransactionCode: 'IND/2026/0240' });
   approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });
-  approvals.add('MRIS', { TransactionCode: 'MRIS/2026/0410' });
   approvals.add('Daily Departmental LabourSlip', { TransactionCode: 'DLS/2026/0077' });
 }

@@ -37,9 +37,28 @@ export interface Step {
   IsReference: string;
 }
 
+/** Who approves, level by level; several people on a level are offered for a choice. */
+export type Chain = Role[][];
+
+const usualChain: Chain = [['approver'], ['secondApprover'], ['thirdApprover']];
+
+/** One first approver in Pune, a choice of two in Thane, and no workflow in Nashik. */
+export const chainOfProject = (projectId: number): Chain =>
+  ({ 101: usualChain, 102: [['approver', 'bothWings'], ['secondApprover']] satisfies Chain })[projectId] ??
+  [];
+
+/** How the transactions of a family travel, where its area says more than the usual. */
+interface Workflow {
+  chain?: (projectId: number) => Chain;
+  /** A disapproved transaction waits for its creator, and is among his pending rows. */
+  returnsToCreator?: boolean;
+}
+
 export interface Transaction {
   family: Family;
   ProgramRowID: number;
+  /** Where the family's own records have another identifier than the workflow; calls may name either. */
+  ID?: number;
   EntityID: number;
   ProjectID: number;
   TransactionCode: string;
@@ -50,18 +69,18 @@ export interface Transaction {
   fields: Record<string, unknown>;
   /** Its items, as the call for its details sends them. */
   details: object[];
-  /** Who approves, level by level; several people on a level are offered for a choice. */
-  chain: Role[][];
+  chain: Chain;
   /** The `UserID` of the person whose decision it waits for, 0 when it waits for nobody. */
   turn: number;
   history: Step[];
 }
 
 interface Seed extends Partial<
-  Pick<Transaction, 'ProgramRowID' | 'ProjectID' | 'TransactionDate' | 'fields' | 'details' | 'chain'>
+  Pick<Transaction, 'ProgramRowID' | 'ID' | 'ProjectID' | 'TransactionDate' | 'fields' | 'details' | 'chain'>
 > {
   TransactionCode: string;
-  by?: Role;
+  /** The creator: a role, or the `UserID` that came with a request. */
+  by?: Role | number;
 }
 
 /** Identifiers come as numbers from the data and as texts from an address. */
@@ -77,28 +96,36 @@ interface Staff {
 /** Every transaction on its way through the approvers: lists, counts and histories follow from this one table. */
 export class Approvals {
   readonly table: Transaction[] = [];
+  private readonly workflows = new Map<Family, Workflow>();
 
   constructor(private readonly company: Staff) {}
 
-  /** A transaction that waits for the first approver of its chain. */
-  add(family: Family, seed: Seed): Transaction {
+  /** An area says this of its family before it seeds any transaction. */
+  define(family: Family, workflow: Workflow): void {
+    this.workflows.set(family, workflow);
+  }
+
+  /** A transaction that waits for somebody: as a rule for the first approver of its chain. */
+  add(family: Family, { waitsFor, ...seed }: Seed & { waitsFor?: Role }): Transaction {
     const transaction = this.draft(family, seed);
-    this.handOver(transaction, this.company.people[transaction.chain[0][0]], transaction.TransactionDate);
+    const person = this.company.people[waitsFor ?? transaction.chain[0][0]];
+    this.handOver(transaction, person, transaction.TransactionDate);
     return transaction;
   }
 
   /** A saved transaction that its creator has not submitted yet. */
-  draft(family: Family, { by = 'engineer', ...seed }: Seed): Transaction {
+  draft(family: Family, { by = 'engineer', ProjectID = 101, ...seed }: Seed): Transaction {
+    const creator = typeof by === 'number' ? this.company.person(by) : this.company.people[by];
     const transaction: Transaction = {
       family,
       ProgramRowID: 9001 + this.table.length,
       EntityID: entities[family],
-      ProjectID: 101,
+      ProjectID,
       TransactionDate: serverTime(-1),
-      CreatedBy: this.company.people[by].user.UserName,
+      CreatedBy: creator?.user.UserName ?? '',
       fields: {},
       details: [],
-      chain: [['approver'], ['secondApprover'], ['thirdApprover']],
+      chain: this.chainOf(family, ProjectID),
       turn: 0,
       history: [],
       ...seed,
@@ -110,8 +137,19 @@ export class Approvals {
 
   /** The transaction of this identifier; with an entity, only where it is of that kind. */
   find(id: Id, entityId?: Id): Transaction | undefined {
-    const found = this.table.find(({ ProgramRowID }) => ProgramRowID === Number(id));
-    return entityId === undefined || found?.EntityID === Number(entityId) ? found : undefined;
+    const kind = this.table.filter(({ EntityID }) => entityId === undefined || EntityID === Number(entityId));
+    return (
+      kind.find(({ ProgramRowID }) => ProgramRowID === Number(id)) ?? kind.find(({ ID }) => ID === Number(id))
+    );
+  }
+
+  /** Every transaction of one family, or of several, in the order of their making. */
+  all(...families: Family[]): Transaction[] {
+    return this.table.filter(({ family }) => families.includes(family));
+  }
+
+  creator({ CreatedBy }: Transaction): Person | undefined {
+    return Object.values(this.company.people).find(({ user }) => user.UserName === CreatedBy);
   }
 
   /** How far it has come: saved but not submitted, or what its last approver has said. */
@@ -119,21 +157,25 @@ export class Approvals {
     return history.at(-1)?.Action ?? 'Draft';
   }
 
-  /** The transactions of one family, or of several, that wait for the user, as rows of the server. */
+  /** The transactions of one family, or of several, that wait for the user. */
+  waiting(userId: Id, ...families: Family[]): Transaction[] {
+    return this.all(...families).filter(({ turn }) => turn === Number(userId));
+  }
+
+  /** The same as rows of the server. */
   pending(userId: Id, ...families: Family[]): Record<string, unknown>[] {
-    return this.table
-      .filter(({ turn, family }) => turn === Number(userId) && families.includes(family))
-      .map((transaction) => this.row(transaction));
+    return this.waiting(userId, ...families).map((transaction) => this.row(transaction));
   }
 
   /** How many transactions of the family wait for the user. */
   count(userId: Id, family: Family): number {
-    return this.pending(userId, family).length;
+    return this.waiting(userId, family).length;
   }
 
   row({ ProgramRowID, EntityID, ProjectID, TransactionCode, TransactionDate, ...rest }: Transaction) {
     return {
       ProgramRowID,
+      ...(rest.ID && { ID: rest.ID }),
       EntityID,
       ProjectID,
       ProjectName: this.company.projects.find((project) => project.ProjectID === ProjectID)?.ProjectName,
@@ -145,12 +187,19 @@ export class Approvals {
     };
   }
 
-  /**
-   * Whom the user can hand the transaction to, as rows of the server.
-   * Who stands on no level, like its creator, hands it to the first.
-   */
+  /** Whom the user can hand the transaction to, as rows of the server. */
   next(id: Id, userId: Id) {
-    const chain = this.find(id)?.chain ?? [['approver']];
+    return this.nextIn(this.find(id)?.chain ?? usualChain, userId);
+  }
+
+  /** The same for a transaction that is not saved yet. */
+  nextForNew(entityId: Id, projectId: Id, userId: Id) {
+    const family = (Object.keys(entities) as Family[]).find((name) => entities[name] === Number(entityId));
+    return this.nextIn(family ? this.chainOf(family, Number(projectId)) : [], userId);
+  }
+
+  /** The level after the user's own. Who stands on no level, like a creator, hands over to the first. */
+  nextIn(chain: Chain, userId: Id) {
     const levels = chain.map((roles) => roles.map((role) => this.company.people[role]));
     const own = levels.findIndex((level) => level.some(({ user }) => user.UserID === Number(userId)));
     return (levels[own + 1] ?? []).map(({ user, PlayerID }) => ({
@@ -178,13 +227,22 @@ export class Approvals {
   }
 
   disapprove(id: Id, userId: Id, remarks: string): 1 | string {
-    return this.decide(id, userId, { Action: 'DisApproved', Remarks: remarks });
+    const reply = this.decide(id, userId, { Action: 'DisApproved', Remarks: remarks });
+    const transaction = this.find(id);
+    if (reply === 1 && transaction && this.workflows.get(transaction.family)?.returnsToCreator) {
+      transaction.turn = this.creator(transaction)?.user.UserID ?? 0;
+    }
+    return reply;
   }
 
   /** Asks a referrer first, who then hands the transaction back to the first level. */
   refer(id: Id, userId: Id, referrerUserId: Id): 1 | string {
     const step = { Action: 'Approved', Remarks: null, IsReference: 'Reference' } as const;
     return this.decide(id, userId, step, this.company.person(referrerUserId));
+  }
+
+  private chainOf(family: Family, projectId: number): Chain {
+    return this.workflows.get(family)?.chain?.(projectId) ?? usualChain;
   }
 
   private decide(id: Id, userId: Id, decision: Partial<Step>, next?: Person): 1 | string {

@@ -1,6 +1,6 @@
 import { type Answer, Server } from '../server/server';
 import { Approvals } from './approvals';
-import { people, type Person, projects, type Role } from './people';
+import { people, type Person, projects, right, type Role } from './people';
 
 export type Handler<Names extends string = string> = Answer<Company, Names>;
 
@@ -19,6 +19,13 @@ export class Company extends Server {
   constructor(areas: Area[]) {
     super(areas.map((area) => area.table));
     for (const area of areas) area.seed(this);
+  }
+
+  /** Gives a person every right on a page of the server: "ManageOperatorLog" of "P & M". */
+  grant(role: Role, page: string, moduleName: string): void {
+    const person = this.people[role];
+    // People who have the same rights share one list.
+    person.rights = [...person.rights, right(page, moduleName)];
   }
 
   person(userId: string | number): Person | undefined {

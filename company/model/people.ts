@@ -52,7 +52,7 @@ export const projects = [
   { ProjectID: 103, ProjectName: 'City Hospital, Nashik' },
 ];
 
-const right = (page: string, ModuleName: string): PermissionRow => ({
+export const right = (page: string, ModuleName: string): PermissionRow => ({
   PageName: `${page}.aspx`,
   ModuleName,
   CanView: 1,

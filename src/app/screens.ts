@@ -5,6 +5,7 @@ import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
+import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
 import { shellScreens } from '../pages/shell/screens';
 
 /** Every screen by its class name: each area lists its own. */
@@ -14,6 +15,7 @@ const screens = {
   ...leaveScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
+  ...requisitionSlipsScreens,
   ...shellScreens,
 };
 

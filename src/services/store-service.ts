@@ -14,4 +14,8 @@ export class StoreService {
   getProductsForMRIS(userId: number) {
     return this.server.get('fails', path`MRIS/GetProductsForMRIS/${userId}`);
   }
+
+  getMRISApprovals(userId: number) {
+    return this.server.get('errorBody', path`MRIS/GetMRISApprovals/${userId}`);
+  }
 }
