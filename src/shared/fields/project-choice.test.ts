@@ -1,6 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { Session } from '../../core/session';
-import { onlyElseOwn, ownProject, ownThenOnly, ProjectChoice, ProjectChoiceSettings } from './project-choice';
+import {
+  onlyElseOwn,
+  onlyElseOwnIfAny,
+  ownProject,
+  ownThenOnly,
+  ProjectChoice,
+  ProjectChoiceSettings,
+} from './project-choice';
 
 const OWN = 1;
 const rows = (...ids: number[]) => ids.map((ProjectID) => ({ ProjectID, ProjectName: `Site ${ProjectID}` }));
@@ -20,7 +27,8 @@ it.each([
   ['his own, once', ownThenOnly, [OWN, 2], [OWN]],
   ['the only one', onlyElseOwn, [2], [2]],
   ['his own among several', onlyElseOwn, [2, 3], [OWN]],
-  ['none of none', onlyElseOwn, [], []],
+  ['his own of none', onlyElseOwn, [], [OWN]],
+  ['none of none', onlyElseOwnIfAny, [], []],
 ])('first choice: %s', async (_, first, listed, expected) => {
   const project = choice(rows(...listed), { first });
   const chosen: unknown[] = [];
@@ -37,9 +45,8 @@ it('leaves alone the project of a record that was filled in meanwhile', async ()
   expect([project.control.value, project.name()]).toEqual([7, undefined]);
 });
 
-it('has failed, not arrived, when the reply is no list', async () => {
-  const arrived = vi.fn();
-  const project = choice('Session expired', { first: onlyElseOwn, arrived });
+it('chooses nothing when the reply is no list', async () => {
+  const project = choice('Session expired', { first: onlyElseOwn });
   await project.load();
-  expect([project.failed(), project.control.value, arrived.mock.calls]).toEqual([true, null, []]);
+  expect([project.projects.state(), project.control.value]).toEqual(['failed', null]);
 });

@@ -1,9 +1,8 @@
-import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { CloserType_Transaction } from '../../constants/identifiers';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
-import { EventBus } from '../../core/event-bus';
-import { Overlays } from '../../core/overlays';
+import { loadable } from '../../core/loadable';
+import { LoadOverlay } from '../../core/overlays';
 import { UserContext } from '../../core/records';
 import { list, sameId } from '../../core/reply';
 import { Session } from '../../core/session';
@@ -29,8 +28,11 @@ export const ownProject: FirstProject = (own) => own;
 /** His own at once; then the only one, where the list holds just one. */
 export const ownThenOnly: FirstProject = (own, listed) => (listed?.length === 1 ? listed[0].ProjectID : own);
 
-/** Nothing until the list has arrived; then the only one or, among several, his own. */
-export const onlyElseOwn: FirstProject = (own, listed) =>
+/** Nothing until the list has arrived; then the only one, else his own. */
+export const onlyElseOwn: FirstProject = (own, listed) => listed && ownThenOnly(own, listed);
+
+/** The same, but nothing where the list is empty. */
+export const onlyElseOwnIfAny: FirstProject = (own, listed) =>
   listed?.length ? ownThenOnly(own, listed) : undefined;
 
 export interface ProjectChoiceSettings {
@@ -40,9 +42,7 @@ export interface ProjectChoiceSettings {
   /** The form's control, where the project is a field of a form. */
   control?: FormControl<ProjectId | null>;
   /** Covers the screen while the projects are fetched. */
-  overlay?: string;
-  /** Runs when the list has arrived and the first choice is made. */
-  arrived?: () => void;
+  overlay?: LoadOverlay;
 }
 
 /**
@@ -53,18 +53,15 @@ export interface ProjectChoiceSettings {
  * The control's `valueChanges` reports the first choice as well; the select's `picked` only the user's.
  */
 export class ProjectChoice {
-  private readonly bus = inject(EventBus);
-  private readonly overlays = inject(Overlays);
   private readonly session = inject(Session);
-  private readonly destroyed = inject(DestroyRef);
 
   readonly control: FormControl<ProjectId | null>;
-  private readonly reply = signal<ProjectRow[] | 'loading' | 'failed'>('loading');
+  readonly projects = loadable(() => ({
+    fetch: this.settings.source,
+    read: list<ProjectRow>,
+    overlay: this.settings.overlay,
+  }));
   private chosenForUser: ProjectId | null = null;
-
-  /** Nothing until they have arrived. */
-  readonly projects = computed(() => list<ProjectRow>(this.reply()));
-  readonly failed = computed(() => this.reply() === 'failed');
 
   constructor(private readonly settings: ProjectChoiceSettings) {
     this.control = settings.control ?? new FormControl<ProjectId | null>(null);
@@ -72,24 +69,16 @@ export class ProjectChoice {
 
   /** Nothing where the chosen project is not listed. */
   name(): string | undefined {
-    return this.projects()?.find(({ ProjectID }) => sameId(ProjectID, this.control.value))?.ProjectName;
+    return this.projects.rows().find(({ ProjectID }) => sameId(ProjectID, this.control.value))?.ProjectName;
   }
 
   /** Fetches the list; after a failure it may be called again. */
   async load() {
     const user = this.session.user();
     if (!user) return;
-    const { source, overlay, arrived } = this.settings;
-    this.reply.set('loading');
     this.chooseFirst(user);
-
-    const fetching = source(user).then(list<ProjectRow>, () => undefined);
-    const projects = await this.overlays.withOverlay(overlay, fetching);
-    if (this.destroyed.destroyed) return;
-    this.reply.set(projects ?? 'failed');
-    if (!projects) return void this.bus.publish('toastMessage', ERROR_MESSAGE);
-    this.chooseFirst(user, projects);
-    arrived?.();
+    await this.projects.load(user);
+    if (this.projects.hasArrived()) this.chooseFirst(user, this.projects.rows());
   }
 
   private chooseFirst({ ProjectID: own }: UserContext, listed?: ProjectRow[]) {

@@ -27,7 +27,7 @@ export class ProjectSelect implements OnInit {
   protected readonly label = SELECT_PROJECT;
   protected readonly choices = computed(() =>
     this.of()
-      .projects()
+      .projects.value()
       ?.map(({ ProjectID, ProjectName }) => ({ label: ProjectName, value: ProjectID })),
   );
 
@@ -38,7 +38,7 @@ export class ProjectSelect implements OnInit {
 
   /** Comes before the field, which would open an empty list. */
   private tryAgain(tap: Event) {
-    if (!this.of().failed()) return;
+    if (this.of().projects.state() !== 'failed') return;
     tap.stopPropagation();
     void this.of().load();
   }

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IMAGES } from '../../constants/images';
+import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { FileLine } from './file-line';
 import { FilePicture } from './file-picture';
 import { Photo, PhotoList } from './photo-list';
@@ -42,5 +42,5 @@ export class PhotoRows<Row> {
   /** Asked of the photos that the server has: a waiting one can always be removed. */
   readonly mayDelete = input<(photo: Photo<Row>) => boolean>(() => true);
 
-  protected readonly missing = IMAGES.;
+  protected readonly missing = NOT_FOUND_IMAGE;
 }
