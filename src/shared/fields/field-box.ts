@@ -17,6 +17,9 @@ import { Field } from './field';
       [class.locked]="locked() || field().disabled()"
       [class.wrong]="wrong"
     >
+      @if (field().icon(); as icon) {
+        <app-icon class="icon" [name]="icon" />
+      }
       <div class="middle">
         <label [for]="field().id" [class.starred]="field().isRequired()">{{ field().label() }}</label>
         <ng-content />
@@ -34,7 +37,9 @@ import { Field } from './field';
 })
 export class FieldBox {
   readonly field =
-    input.required<Pick<Field<unknown>, 'id' | 'label' | 'error' | 'disabled' | 'isRequired' | 'isWrong'>>();
+    input.required<
+      Pick<Field<unknown>, 'id' | 'label' | 'icon' | 'error' | 'disabled' | 'isRequired' | 'isWrong'>
+    >();
   /** Whether a value shows. */
   readonly filled = input.required<boolean>();
   /** Looks like a disabled field without being one. */

@@ -1,11 +1,12 @@
 import { booleanAttribute, Directive, inject, input, model, output, signal } from '@angular/core';
 import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
+import { IconName } from '../icons/icon-name';
 
 let fields = 0;
 
 /**
  * A control of a reactive form (`formControlName` or `[formControl]`), or a `[(value)]` without a form. The form's
- * `valueChanges` reports every change; `picked` only what the user has chosen or typed.
+ * `valueChanges` reports every change; `picked` only what the user has chosen.
  *
  * A required control has a star at its label. An invalid one has a red mark and shows its `error`, though not for
  * being empty before the user has been there.
@@ -16,6 +17,7 @@ export abstract class Field<T> implements ControlValueAccessor {
 
   readonly label = input.required<string>();
   readonly value = model<T | null | undefined>(undefined);
+  readonly icon = input<IconName>();
   /** Stands below the field while it has the red mark. */
   readonly error = input<string>();
   /** The star, for a field that no validator requires. */
@@ -60,9 +62,13 @@ export abstract class Field<T> implements ControlValueAccessor {
     this.disabled.set(disabled);
   }
 
-  protected pick(value: T) {
+  protected enter(value: T) {
     this.value.set(value);
     this.changed(value);
+  }
+
+  protected pick(value: T) {
+    this.enter(value);
     this.picked.emit(value);
   }
 }

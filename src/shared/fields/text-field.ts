@@ -78,7 +78,7 @@ export class TextField extends Field<string | number> {
 
   protected take(entered: string) {
     const text = this.kind() === 'remarks' ? entered.replace(/\n/g, ' ') : entered;
-    this.pick(text);
+    this.enter(text);
     this.typed.emit(text);
   }
 

@@ -32,6 +32,7 @@ export type IconName =
   | 'hourglass'
   | 'list'
   | 'location'
+  | 'lock-closed'
   | 'mail'
   | 'map'
   | 'medal'
