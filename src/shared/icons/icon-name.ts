@@ -35,6 +35,7 @@ export type IconName =
   | 'hourglass'
   | 'list'
   | 'location'
+  | 'lock-closed'
   | 'mail'
   | 'map'
   | 'medal'
