@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { APPORVAL_STATUSID, DISAPPORVAL_STATUSID } from '../../../constants/identifiers';
-import { PLEASE_WAIT } from '../../../constants/texts/common';
-import { NO_ONDUTY_APPORVAL_MESSAGE } from '../../../constants/texts/common';
+import { NO_ONDUTY_APPORVAL_MESSAGE, PLEASE_WAIT } from '../../../constants/texts/common';
 import { APPROVING_ONDUTY, LOADING_ON_DUTY_APPROVALS } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
