@@ -1,9 +1,9 @@
 // Makes public/assets/icons.svg, the icons of lists and cards, from the open icon set: one symbol for each name
-// in src/shared/icon-name.ts. Add a name there and run `node scripts/icons.mjs`.
+// in src/shared/icons/icon-name.ts. Add a name there and run `node scripts/icons.mjs`.
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const read = (path) => readFileSync(new URL(`../${path}`, import.meta.url), 'utf8');
-const names = [...read('src/shared/icon-name.ts').matchAll(/'([a-z-]+)'/g)].map(([, name]) => name);
+const names = [...read('src/shared/icons/icon-name.ts').matchAll(/'([a-z-]+)'/g)].map(([, name]) => name);
 
 const symbols = names.map((name) => {
   const drawing = read(`node_modules/ionicons/dist/svg/${name}.svg`).replace(

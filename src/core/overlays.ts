@@ -6,6 +6,12 @@ export interface Shown {
   text: string;
 }
 
+/**
+ * What stands for a load: a text until the reply, a text for a fixed time, or a text until some time after
+ * the reply.
+ */
+export type LoadOverlay = string | { text: string; ms: number } | { text: string; msAfterReply: number };
+
 /** One entry of a choice; its value may be any record. */
 export interface Option<T> {
   label: string;
@@ -21,11 +27,14 @@ export class Overlays {
   private readonly injector = inject(Injector);
   private readonly waitingList = signal<Shown[]>([]);
   private readonly runningList = signal<Shown[]>([]);
+  private readonly stripList = signal<Shown[]>([]);
   private readonly toastList = signal<Shown[]>([]);
 
   readonly waiting = this.waitingList.asReadonly();
   /** Work that covers nothing. */
   readonly running = this.runningList.asReadonly();
+  /** Texts of loads that have answered before their time is over. They cover nothing. */
+  readonly strips = this.stripList.asReadonly();
   readonly toasts = this.toastList.asReadonly();
 
   constructor() {
@@ -52,7 +61,28 @@ export class Overlays {
     }
   }
 
-  /** Covers the screen with a text for a fixed time, whatever the replies do. */
+  /**
+   * Covers the screen while something loads. A text with a time keeps that time, but shrinks to a strip once
+   * the load has answered.
+   */
+  async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
+    if (typeof overlay !== 'object') return this.withOverlay(overlay, load);
+    if ('msAfterReply' in overlay) {
+      const linger = () => setTimeout(show(this.stripList, overlay.text), overlay.msAfterReply);
+      return this.withOverlay(overlay.text, load).finally(linger);
+    }
+    let close: (() => void) | undefined = show(this.waitingList, overlay.text);
+    setTimeout(() => {
+      close?.();
+      close = undefined;
+    }, overlay.ms);
+    return this.withOverlay(undefined, load).finally(() => {
+      close?.();
+      close &&= show(this.stripList, overlay.text);
+    });
+  }
+
+  /** Covers the screen with a text for a fixed time, whatever the replies do: for saves and decisions. */
   timedOverlay(text: string, ms: number) {
     setTimeout(show(this.waitingList, text), ms);
   }

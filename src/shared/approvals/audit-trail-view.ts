@@ -1,5 +1,6 @@
-import { Component, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../../constants/texts/common';
+import { Component, input, OnInit } from '@angular/core';
+import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
+import { loadable } from '../../core/loadable';
 import { list, table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { CardList } from '../cards/card-list';
@@ -42,20 +43,17 @@ export class AuditTrailView implements OnInit {
   readonly settings = input.required<AuditTrailSettings>();
 
   protected readonly card = (step: AuditTrailEntry) => this.settings().entry(step);
-  protected readonly entries = signal<AuditTrailEntry[] | undefined>(undefined);
-
-  async ngOnInit() {
-    this.entries.set((await this.load()) ?? []);
-  }
-
-  private async load(): Promise<AuditTrailEntry[] | undefined> {
+  protected readonly entries = loadable(() => {
     const { fetch, overlay = LOADINGAUDITTRAIL } = this.settings();
-    const { overlays, toast } = this.screen();
-    const reply = await overlays.withOverlay(overlay, fetch).catch(() => null);
-    if (reply === null) toast(ERROR_MESSAGE);
-    return table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
+    return { fetch, overlay: overlay ?? undefined, read: stepsOf };
+  });
+
+  ngOnInit() {
+    void this.entries.load();
   }
 }
+
+const stepsOf = (reply: unknown) => table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
 
 /** The number, the date and the creator of a transaction, above its history. */
 export const trailHeader = (number: string, date: string, creator: string): Cells => [

@@ -5,6 +5,8 @@ import {
   computed,
   contentChild,
   ElementRef,
+  ErrorHandler,
+  inject,
   input,
   linkedSignal,
   output,
@@ -12,42 +14,56 @@ import {
   viewChild,
 } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { handedOver, Loaded } from '../../core/loadable';
 import { Cells, InfoCells } from './info-cells';
+import { LoadNotice } from './load-notice';
 
 const PORTION = 20;
 
 /**
- * A list of cards. Rows that are undefined are still loading: their places are shown. More cards are drawn as
- * the user comes near the end.
+ * A list of cards. Given a load, it draws its states as well; plain rows that are undefined are still loading.
+ * More cards are drawn as the user comes near the end.
  */
 @Component({
   selector: 'card-list',
-  imports: [InfoCells, NgTemplateOutlet],
+  imports: [InfoCells, LoadNotice, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
 })
 export class CardList<Row> {
-  readonly rows = input.required<Row[] | undefined>();
+  private readonly errors = inject(ErrorHandler);
+
+  readonly rows = input.required<Loaded<Row[]> | Row[] | undefined>();
   /** A card's cells. */
   readonly card = input<(row: Row) => Cells>(() => []);
   /** The colour of a card, where it tells something. */
   readonly color = input<(row: Row) => string>();
   /** Whether a tap on a card leads somewhere. */
   readonly tappable = input(false);
-  /** Said in place of the cards where there are none. */
+  /** Said in place of the cards where there are none, without a toast. */
   readonly emptyText = input<string>();
   readonly tapped = output<Row>();
   /** What a card shows below its cells, or in their place: an `<ng-template let-row>` inside the list. */
   protected readonly below = contentChild(TemplateRef);
 
-  private readonly drawn = linkedSignal({ source: this.rows, computation: () => PORTION });
+  protected readonly load = computed(() => {
+    const rows = this.rows();
+    return rows instanceof Loaded ? rows : handedOver(rows);
+  });
+  private readonly all = computed(() => this.load().rows());
+  protected readonly isAwaited = computed(() => this.load().state() === 'loading' && !this.all().length);
+  /** Plain rows may be a form's own, of which there are none at first. */
+  protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
+
+  private readonly drawn = linkedSignal({ source: this.all, computation: () => PORTION });
   protected readonly cards = computed(() =>
-    this.rows()
-      ?.slice(0, this.drawn())
-      .map((row) => ({ row, cells: this.card()(row), color: this.color()?.(row) })),
+    this.all()
+      .slice(0, this.drawn())
+      .map((row) => this.cardOf(row)),
   );
-  protected readonly hasMore = computed(() => (this.rows()?.length ?? 0) > this.drawn());
+  protected readonly hasMore = computed(() => this.all().length > this.drawn());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
   constructor() {
@@ -62,5 +78,15 @@ export class CardList<Row> {
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());
     });
+  }
+
+  /** A row that can't be drawn costs no other card. */
+  private cardOf(row: Row): { row: Row; cells: Cells; color?: string } {
+    try {
+      return { row, cells: this.card()(row), color: this.color()?.(row) };
+    } catch (error) {
+      this.errors.handleError(error);
+      return { row, cells: [{ width: 12, icon: 'alert-circle', text: ERROR_MESSAGE }] };
+    }
   }
 }

@@ -1,7 +1,9 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { EventBus } from '../../core/event-bus';
-import { list } from '../../core/reply';
+import { loadable } from '../../core/loadable';
+import { ErrorReply, isNothing, list } from '../../core/reply';
 import { CommonService } from '../../services/common-service';
+import { LoadNotice } from '../cards/load-notice';
 import { AppIcon } from '../icons/app-icon';
 import { FoldSection } from '../cards/fold-section';
 
@@ -14,7 +16,7 @@ export interface DocumentFile {
 /** The documents of a transaction; a tap downloads and opens one. There is no section without documents. */
 @Component({
   selector: 'document-section',
-  imports: [AppIcon, FoldSection],
+  imports: [AppIcon, FoldSection, LoadNotice],
   template: `
     @if (documentFiles().length) {
       <fold-section heading="Documents ({{ documentFiles().length }})">
@@ -25,6 +27,7 @@ export interface DocumentFile {
         }
       </fold-section>
     }
+    <load-notice section="Documents" [of]="documents" />
   `,
   styles: `
     .file {
@@ -49,15 +52,18 @@ export class DocumentSection implements OnInit {
   /** Runs when the request fails; as a rule nobody is told. */
   readonly failed = input<(failure: unknown) => void>();
 
-  protected readonly documentFiles = signal<DocumentFile[]>([]);
+  protected readonly documents = loadable({
+    fetch: () => this.commonService.downloadDocument(this.type(), this.transactionId()),
+    read: (reply) => list<DocumentFile>(reply) ?? (isNothing(reply) ? [] : undefined),
+    failureToast: (failure) => {
+      if (failure instanceof ErrorReply) this.failed()?.(failure);
+      return false;
+    },
+  });
+  protected readonly documentFiles = computed(() => this.documents.rows());
 
-  async ngOnInit() {
-    try {
-      const reply = await this.commonService.downloadDocument(this.type(), this.transactionId());
-      this.documentFiles.set(list<DocumentFile>(reply) ?? []);
-    } catch (failure) {
-      this.failed()?.(failure);
-    }
+  ngOnInit() {
+    void this.documents.load();
   }
 
   protected download({ FilePath, FileName }: DocumentFile) {

@@ -27,6 +27,7 @@ export type IconName =
   | 'create'
   | 'cube'
   | 'document'
+  | 'file-tray'
   | 'home'
   | 'hourglass'
   | 'list'

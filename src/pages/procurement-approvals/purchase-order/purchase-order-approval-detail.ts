@@ -1,15 +1,17 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { LoadingPOApprovals } from '../../../constants/texts/procurement-approvals';
-import { isOne } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { isOne, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
-import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
 
@@ -28,12 +30,13 @@ interface PurchaseOrderItemRow {
 /** One purchase order with its items, charges, terms and documents, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseOrderApprovalDetail',
-  imports: [ApprovalFrame, DocumentSection, FoldSection, OtherChargesSection],
+  imports: [ApprovalFrame, DocumentSection, FoldSection, LoadNotice, OtherChargesSection],
   template: `
     <approval-frame title="Purchase Order" [header]="header()" [steps]="steps">
       @if (items().length) {
         <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
       }
+      <load-notice section="Item Details" [of]="POApprovalItems" />
       <other-charges [of]="approval()" />
       <fold-section heading="Other Details" [parts]="[otherDetails()]" />
       <document-section [type]="2" [transactionId]="approval().ProgramRowID" />
@@ -47,8 +50,13 @@ export default class purchaseOrderApprovalDetail implements OnInit {
 
   readonly approval = input.required<PurchaseOrder>();
 
-  private readonly POApprovalItems = signal<PurchaseOrderItemRow[]>([]);
-  private readonly ItemCategoryID = computed(() => this.POApprovalItems()[0]?.ItemCategoryID);
+  protected readonly POApprovalItems = loadable({
+    fetch: () => this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID),
+    read: table<PurchaseOrderItemRow>,
+    overlay: LoadingPOApprovals,
+    nothing: ERROR_MESSAGE,
+  });
+  private readonly ItemCategoryID = computed(() => this.POApprovalItems.rows()[0]?.ItemCategoryID);
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
@@ -67,7 +75,7 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   });
 
   protected readonly items = computed(() =>
-    this.POApprovalItems().map((item): Cells => [
+    this.POApprovalItems.rows().map((item): Cells => [
       { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
       item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
       { label: 'Quantity:', text: item.Quantity },
@@ -96,8 +104,7 @@ export default class purchaseOrderApprovalDetail implements OnInit {
     ];
   });
 
-  async ngOnInit() {
-    const request = this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID);
-    this.POApprovalItems.set(await itemRows(this.screen, LoadingPOApprovals, request));
+  ngOnInit() {
+    void this.POApprovalItems.load();
   }
 }
