@@ -11,6 +11,15 @@ export interface Suggested<Row> {
 export const suggestControl = <Row>(...validators: ValidatorFn[]) =>
   new FormControl<Suggested<Row> | null>(null, validators);
 
+/** Puts in what a stored record names by its identifier. A name that arrives late leaves the user's change alone. */
+export function fillUnlessChanged(
+  control: FormControl<Suggested<{ ID: number }> | null>,
+  ID: number | null | undefined,
+  name: string | null | undefined,
+) {
+  if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
+}
+
 /** What is offered for a text. */
 export type Suggest<Row> = (text: string) => Option<Row>[];
 

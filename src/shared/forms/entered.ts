@@ -1,3 +1,4 @@
+import { Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl } from '@angular/forms';
 import { map } from 'rxjs';
@@ -9,9 +10,9 @@ import { sameId } from '../../core/reply';
  * field, what is shown. It follows the user and the code alike. What only the user's own change may set off hangs
  * on the field's `(picked)`, which filling a form from a stored record never raises.
  */
-export function entered<Control extends AbstractControl>(control: Control) {
-  const read = () => control.getRawValue() as ReturnType<Control['getRawValue']>;
-  return toSignal(control.valueChanges.pipe(map(read)), { initialValue: read() });
+export function entered<Form extends AbstractControl>(form: Form): Signal<ReturnType<Form['getRawValue']>> {
+  const values = () => form.getRawValue() as ReturnType<Form['getRawValue']>;
+  return toSignal(form.valueChanges.pipe(map(values)), { initialValue: values(), manualCleanup: true });
 }
 
 /** Empties a choice that no longer belongs to the one that the user has changed. */

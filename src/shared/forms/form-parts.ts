@@ -7,6 +7,7 @@ import { TextField } from '../fields/text-field';
 import { AppIcon } from '../icons/app-icon';
 import { CancelButton, SaveButton } from './form-buttons';
 import { FormFrame } from './form-frame';
+import { RowCard } from './row-card';
 
 /** What the layout of nearly every form is made of: `imports: [FORM_PARTS]`. */
 export const FORM_PARTS = [
@@ -17,6 +18,7 @@ export const FORM_PARTS = [
   FormFrame,
   IonButton,
   ReactiveFormsModule,
+  RowCard,
   SaveButton,
   SuggestField,
   TextField,

@@ -10,7 +10,7 @@ export function rowList<Row>() {
       rows.update((listed) =>
         position == null ? [...listed, row] : listed.map((other, i) => (i === position ? row : other)),
       ),
-    remove: (position: number) => rows.update((listed) => listed.filter((_, i) => i !== position)),
+    remove: (row: Row) => rows.update((listed) => listed.filter((other) => other !== row)),
   });
 }
 
