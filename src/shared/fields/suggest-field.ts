@@ -51,13 +51,13 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     const hadRow = this.value()?.row !== undefined;
     this.isSearching.set(true);
     this.drawn.set(PAGE);
-    this.change(text ? { text } : null);
+    this.enter(text ? { text } : null);
     if (hadRow) this.dropped.emit();
   }
 
   protected take({ label, value }: Option<Row>) {
     this.isSearching.set(false);
-    this.change({ text: label, row: value });
+    this.enter({ text: label, row: value });
     this.picked.emit(value);
   }
 
