@@ -1,4 +1,13 @@
-import { afterRenderEffect, Component, computed, ElementRef, input, output, signal, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Option } from '../../core/overlays';
 import { Field } from './field';
 import { Suggest, Suggested } from './suggestions';

@@ -8,7 +8,12 @@ import { FormAction } from './save-flow';
   selector: 'save-button',
   imports: [IonButton],
   template: `
-    <ion-button expand="block" [fill]="fill()" [disabled]="disabled() || does().isLocked()" (click)="does()()">
+    <ion-button
+      expand="block"
+      [fill]="fill()"
+      [disabled]="disabled() || does().isLocked()"
+      (click)="does()()"
+    >
       <ng-content />
     </ion-button>
   `,

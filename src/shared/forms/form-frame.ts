@@ -17,7 +17,11 @@ import { SaveFlow } from './save-flow';
   imports: [ScreenFrame],
   template: `
     <screen-frame [title]="title()">
-      <div class="form-fields" [class.kept]="flow().state() === 'half done'" [inert]="flow().state() !== 'editing'">
+      <div
+        class="form-fields"
+        [class.kept]="flow().state() === 'half done'"
+        [inert]="flow().state() !== 'editing'"
+      >
         <ng-content />
       </div>
       <ng-container ngProjectAs="[footer]">

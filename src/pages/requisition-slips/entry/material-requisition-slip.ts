@@ -179,8 +179,16 @@ export default class MaterialRequisitionSlip implements OnInit {
     // Whom the look-up data no longer lists stays on the slip, under the name that the slip has for him.
     const fillNames = () => {
       const { lookUps } = this;
-      fillUnlessChanged(party, slip.ContractorID, lookUps.partyName(slip.ContractorID) ?? slip.ContractorName);
-      fillUnlessChanged(employee, slip.EmployeeID, lookUps.employeeName(slip.EmployeeID) ?? slip.EmployeeName);
+      fillUnlessChanged(
+        party,
+        slip.ContractorID,
+        lookUps.partyName(slip.ContractorID) ?? slip.ContractorName,
+      );
+      fillUnlessChanged(
+        employee,
+        slip.EmployeeID,
+        lookUps.employeeName(slip.EmployeeID) ?? slip.EmployeeName,
+      );
       fillUnlessChanged(equipment, slip.EquipmentID, lookUps.equipmentName(slip.EquipmentID));
     };
     fillNames();

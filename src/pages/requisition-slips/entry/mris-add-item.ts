@@ -74,10 +74,14 @@ export default class MRISAddItem implements OnInit {
   );
 
   private readonly allItems = suggestions(() => this.products.rows(), 'ProductName');
-  private readonly usualItems = suggestions(() => list<Product>(this.store.get('localItems')), 'ProductName', {
-    from: 0,
-    limit: Infinity,
-  });
+  private readonly usualItems = suggestions(
+    () => list<Product>(this.store.get('localItems')),
+    'ProductName',
+    {
+      from: 0,
+      limit: Infinity,
+    },
+  );
   protected readonly getItemName: Suggest<Product> = (text) =>
     text.length < 2 ? this.usualItems(text) : this.allItems(text);
 

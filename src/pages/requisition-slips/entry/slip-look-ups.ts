@@ -29,11 +29,15 @@ export class SlipLookUps {
   readonly equipment = suggestions(() => this.ofProject('Table5'), 'EquipmentName', { from: 1 });
   readonly employees = suggestions(() => this.ofProject('Table6'), 'EmployeeName');
   private readonly allParties = suggestions(() => this.all('Table7'), 'PartyName');
-  private readonly usualParties = suggestions(() => list<PartyRow>(this.store.get('localParties')), 'PartyName', {
-    from: 1,
-    limit: Infinity,
-    matches: startsWith,
-  });
+  private readonly usualParties = suggestions(
+    () => list<PartyRow>(this.store.get('localParties')),
+    'PartyName',
+    {
+      from: 1,
+      limit: Infinity,
+      matches: startsWith,
+    },
+  );
   readonly parties: Suggest<PartyRow> = (text) =>
     text.length === 1 ? this.usualParties(text) : this.allParties(text);
 
@@ -57,4 +61,5 @@ export class SlipLookUps {
   }
 }
 
-const withId = <Row extends { ID: number }>(rows: Row[], id: unknown) => rows.find(({ ID }) => sameId(ID, id));
+const withId = <Row extends { ID: number }>(rows: Row[], id: unknown) =>
+  rows.find(({ ID }) => sameId(ID, id));
