@@ -126,7 +126,8 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private fail(failure: unknown): LoadOutcome {
     const { onFailure, failureToast } = this.settings();
     const isUnreadable = !(failure instanceof Error);
-    if (onFailure === 'empties' || (onFailure === 'empties if unreadable' && isUnreadable)) this.content.set(undefined);
+    if (onFailure === 'empties' || (onFailure === 'empties if unreadable' && isUnreadable))
+      this.content.set(undefined);
     this.named.set('failed');
     this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';

@@ -76,7 +76,11 @@ it.each([
 it.each([
   ['the choice of an approver is cancelled', approval({ ...usual, approvers: answers(two) }), []],
   ['the approvers do not arrive', approval({ ...usual, approvers: fails }), [WRONG]],
-  ['the choice of a referrer is cancelled', reference({ candidates: answers(two.Table), send: answers(1) }), []],
+  [
+    'the choice of a referrer is cancelled',
+    reference({ candidates: answers(two.Table), send: answers(1) }),
+    [],
+  ],
   ['the referrers do not arrive', reference({ candidates: answers('None'), send: answers(1) }), [WRONG]],
   ['the details are missing', approval({ ...usual, isReady: false }), [WRONG]],
 ])('frees the buttons when %s', async (_, decision, told) => {
@@ -90,7 +94,12 @@ it.each([
   ['a refusal in words', { send: answers('Closed for the night') }, 'Closed for the night', true],
   ['a bare number', { send: answers(2) }, WRONG, true],
   ['a failed request', { send: fails }, WRONG, true],
-  ['a failure that comes as the reply', { send: answers(new ErrorReply(0)), isDone: () => true }, WRONG, true],
+  [
+    'a failure that comes as the reply',
+    { send: answers(new ErrorReply(0)), isDone: () => true },
+    WRONG,
+    true,
+  ],
   ['a refusal that may be tried again', { send: answers(0), canTryAgain: true }, WRONG, false],
 ])('tells of %s and stays', async (_, settings, toast, isLocked) => {
   const { steps, tap, done } = screenWith(approval({ ...usual, ...settings }));
@@ -113,9 +122,14 @@ it.each([
   [false, '', 'Please enter remarks'],
   [true, undefined, 'Please enter remarks'],
   [true, '', 'Disapproved'],
-])('a disapproval that takes emptied remarks (%s) answers %j with "%s"', async (takesEmptied, remarks, toast) => {
-  const { steps, tap, done } = screenWith(disapproval({ send: answers(1), done: 'Disapproved', takesEmptied }));
-  steps.remarks.set(remarks);
-  await tap();
-  expect(done[0]).toBe(toast);
-});
+])(
+  'a disapproval that takes emptied remarks (%s) answers %j with "%s"',
+  async (takesEmptied, remarks, toast) => {
+    const { steps, tap, done } = screenWith(
+      disapproval({ send: answers(1), done: 'Disapproved', takesEmptied }),
+    );
+    steps.remarks.set(remarks);
+    await tap();
+    expect(done[0]).toBe(toast);
+  },
+);

@@ -97,7 +97,9 @@ export const reference = ({ send, ...settings }: Reference): Decision => ({
   button: REFERENCE,
   prepare: async (screen) => {
     const referrer = await chooseReferrer(screen, settings);
-    return referrer && { isDone: () => true, done: TAKEREFERENCE, ...settings, send: () => send(referrer.UserID) };
+    return (
+      referrer && { isDone: () => true, done: TAKEREFERENCE, ...settings, send: () => send(referrer.UserID) }
+    );
   },
 });
 

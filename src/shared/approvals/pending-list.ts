@@ -78,7 +78,9 @@ export class PendingList<Row extends object> implements OnInit {
   private readonly projectId = signal(0);
 
   protected readonly rows = this.pending.part((pending) =>
-    rowsIn(pending).filter((row: ProjectOfRow) => !this.projectId() || sameId(row.ProjectID, this.projectId())),
+    rowsIn(pending).filter(
+      (row: ProjectOfRow) => !this.projectId() || sameId(row.ProjectID, this.projectId()),
+    ),
   );
   /** Undefined until the first load has ended. */
   protected readonly projects = signal<ProjectOfRow[] | undefined>(undefined);

@@ -73,16 +73,19 @@ export function leaves() {
     return {
       mayDecide: true,
       refreshTopic: list.refreshTopic,
-      decisions: [applicant.approval(leave.EmployeeID, {
-        sending: APPROVING_LEAVE,
-        send: (remarks) => service.updateLeaveAsApprovedByLeaveID(decision(remarks)),
-        isDone: (reply) => reply === 'Approved Successfully',
-}), applicant.disapproval(leave.EmployeeID, {
-        sending: DISAPPROVING_LEAVE,
-        send: (remarks) => service.updateLeaveAsRejectedByLeaveID(decision(remarks)),
-        done: DISAPPROVED_LEAVE,
-        failureToast: textOf,
-})],
+      decisions: [
+        applicant.approval(leave.EmployeeID, {
+          sending: APPROVING_LEAVE,
+          send: (remarks) => service.updateLeaveAsApprovedByLeaveID(decision(remarks)),
+          isDone: (reply) => reply === 'Approved Successfully',
+        }),
+        applicant.disapproval(leave.EmployeeID, {
+          sending: DISAPPROVING_LEAVE,
+          send: (remarks) => service.updateLeaveAsRejectedByLeaveID(decision(remarks)),
+          done: DISAPPROVED_LEAVE,
+          failureToast: textOf,
+        }),
+      ],
     };
   };
 

@@ -74,7 +74,10 @@ export function missedPunchApprovals() {
     return {
       mayDecide: true,
       refreshTopic: list.refreshTopic,
-      decisions: [applicant.approval(punch.EmployeeID, decision(APPORVAL_STATUSID)),  applicant.disapproval(punch.EmployeeID, decision(DISAPPORVAL_STATUSID))],
+      decisions: [
+        applicant.approval(punch.EmployeeID, decision(APPORVAL_STATUSID)),
+        applicant.disapproval(punch.EmployeeID, decision(DISAPPORVAL_STATUSID)),
+      ],
     };
   };
 

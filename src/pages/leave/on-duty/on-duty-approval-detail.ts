@@ -24,10 +24,8 @@ export default class OnDutyApprovalDetail {
 
   readonly approval = input.required<PendingOnDuty>();
 
-  protected readonly steps = new ApprovalSteps(
-    this.screen,
-    this.approval,
-    () => this.family.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
+    this.family.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly details = computed((): Cells => {

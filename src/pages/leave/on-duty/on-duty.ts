@@ -77,13 +77,22 @@ export function onDutyRequests() {
     return {
       mayDecide: true,
       refreshTopic: list.refreshTopic,
-      decisions: [applicant.approval(request.EmployeeID, decision(APPORVAL_STATUSID)), reference({
+      decisions: [
+        applicant.approval(request.EmployeeID, decision(APPORVAL_STATUSID)),
+        reference({
           choosing: PLEASE_WAIT,
-          candidates: async () => (await directory.everybody())?.map(({ UserID, EmployeeName }) => ({ UserID, UserName: EmployeeName })),
+          candidates: async () =>
+            (await directory.everybody())?.map(({ UserID, EmployeeName }) => ({
+              UserID,
+              UserName: EmployeeName,
+            })),
           sending: PLEASE_WAIT,
-          send: (referrer) => service.applyOnDutyTakeReference(request.ProgramRowID, APPORVAL_STATUSID, user.UserID, referrer),
+          send: (referrer) =>
+            service.applyOnDutyTakeReference(request.ProgramRowID, APPORVAL_STATUSID, user.UserID, referrer),
           canTryAgain: true,
-        }), applicant.disapproval(request.EmployeeID, decision(DISAPPORVAL_STATUSID))],
+        }),
+        applicant.disapproval(request.EmployeeID, decision(DISAPPORVAL_STATUSID)),
+      ],
     };
   };
 

@@ -80,31 +80,32 @@ export function labourBills() {
     mayDecide: CreatedBy !== user.UserName,
     refreshTopic: list.refreshTopic,
     decisions: [
-    approval({
-      isReady: itemCategoryId != null,
-      choosing: APPROVINGLB,
-      approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
-      nobody: (reply) => !table(reply),
-      sending: APPROVINGLB,
-      send: (remarks, next) =>
-        service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: APPROVEDPB,
-      push: {
-        heading: 'New Labour Bill Approval',
-        text: 'has approved Bill Authorization. Bill Authorization is waiting for your approval',
-      },
-    }),
-    reference({
-      choosing: PLEASE_WAIT,
-      candidates: () => service.takeLabourBillReference(user.CompanyID, ProjectID, id),
-      sending: PLEASE_WAIT,
-      send: (referrer) => service.applyLabourBillTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    }),
-    disapproval({
-      sending: DISAPPROVINGLABOURBILL,
-      send: (remarks) => service.disapproveLabourBill(id, remarks, user.UserID),
-      done: DISAPPROVEDLABOURBILL,
-    }),
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: APPROVINGLB,
+        approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
+        nobody: (reply) => !table(reply),
+        sending: APPROVINGLB,
+        send: (remarks, next) =>
+          service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: APPROVEDPB,
+        push: {
+          heading: 'New Labour Bill Approval',
+          text: 'has approved Bill Authorization. Bill Authorization is waiting for your approval',
+        },
+      }),
+      reference({
+        choosing: PLEASE_WAIT,
+        candidates: () => service.takeLabourBillReference(user.CompanyID, ProjectID, id),
+        sending: PLEASE_WAIT,
+        send: (referrer) =>
+          service.applyLabourBillTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
+      disapproval({
+        sending: DISAPPROVINGLABOURBILL,
+        send: (remarks) => service.disapproveLabourBill(id, remarks, user.UserID),
+        done: DISAPPROVEDLABOURBILL,
+      }),
     ],
   });
 

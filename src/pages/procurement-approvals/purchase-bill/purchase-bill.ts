@@ -66,32 +66,32 @@ export function purchaseBills() {
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
     decisions: [
-    approval({
-      isReady: itemCategoryId != null,
-      choosing: APPROVINGPB,
-      approvers: () => service.getPBApprovers(ProjectID, user.UserID, id, itemCategoryId!, NetBillAmt),
-      nobody: (reply) => reply === 'No records in Approvals',
-      sending: APPROVINGPB,
-      send: (remarks, next) =>
-        service.changePurchaseBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: 'Purchase Bill approved Successfully',
-      push: {
-        heading: 'New Purchase Bill Approval',
-        text: 'has approved Purchase Bill. Purchase Bill is waiting for your approval',
-      },
-    }),
-    disapproval({
-      sending: DISAPPROVINGPB,
-      send: (remarks) => service.disApprovePB(id, remarks, user.UserID),
-      done: DISAPPROVEDPB,
-    }),
-    reference({
-      choosing: PLEASE_WAIT,
-      candidates: () => service.takePBReference(id),
-      sending: PLEASE_WAIT,
-      send: (referrer) => service.applyPBtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-      stays: true,
-    }),
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: APPROVINGPB,
+        approvers: () => service.getPBApprovers(ProjectID, user.UserID, id, itemCategoryId!, NetBillAmt),
+        nobody: (reply) => reply === 'No records in Approvals',
+        sending: APPROVINGPB,
+        send: (remarks, next) =>
+          service.changePurchaseBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: 'Purchase Bill approved Successfully',
+        push: {
+          heading: 'New Purchase Bill Approval',
+          text: 'has approved Purchase Bill. Purchase Bill is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGPB,
+        send: (remarks) => service.disApprovePB(id, remarks, user.UserID),
+        done: DISAPPROVEDPB,
+      }),
+      reference({
+        choosing: PLEASE_WAIT,
+        candidates: () => service.takePBReference(id),
+        sending: PLEASE_WAIT,
+        send: (referrer) => service.applyPBtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+        stays: true,
+      }),
     ],
   });
 

@@ -79,31 +79,31 @@ export function purchaseOrders() {
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
     decisions: [
-    approval({
-      choosing: GETTING_APPROVERS,
-      approvers: () => service.getPOApprovers(ProjectID, user.UserID, id),
-      nobody: (reply) => reply === 'No records in Details',
-      sending: ApprovingPO,
-      send: (remarks, next) =>
-        service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: PURCHASE_ORDER_APPROVED,
-      push: {
-        heading: 'New Purchase Order Approval',
-        text: 'has approved Purchase Order. Purchase Order is waiting for your approval',
-      },
-    }),
-    disapproval({
-      sending: DisApprovingPO,
-      send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
-      isDone: () => true,
-      done: PURCHASE_ORDER_DISAPPROVED,
-    }),
-    reference({
-      isReady: itemCategoryId != null,
-      candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
-      sending: SUBMIT_TAKE_REFERENCE,
-      send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    }),
+      approval({
+        choosing: GETTING_APPROVERS,
+        approvers: () => service.getPOApprovers(ProjectID, user.UserID, id),
+        nobody: (reply) => reply === 'No records in Details',
+        sending: ApprovingPO,
+        send: (remarks, next) =>
+          service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: PURCHASE_ORDER_APPROVED,
+        push: {
+          heading: 'New Purchase Order Approval',
+          text: 'has approved Purchase Order. Purchase Order is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DisApprovingPO,
+        send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
+        isDone: () => true,
+        done: PURCHASE_ORDER_DISAPPROVED,
+      }),
+      reference({
+        isReady: itemCategoryId != null,
+        candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
+        sending: SUBMIT_TAKE_REFERENCE,
+        send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
     ],
   });
 

@@ -77,32 +77,32 @@ export function rateContracts() {
     mayDecide: UserName !== user.UserName && PendingApprovalFor === user.UserName,
     refreshTopic: list.refreshTopic,
     decisions: [
-    approval({
-      choosing: GETTING_RC_APPROVERS,
-      approvers: () => service.getRCApprovers(ProjectID, user.UserID, id),
-      nobody: (reply) => reply === 'No records in Details' || reply === 'No records in Approvals',
-      sending: APPROVINGRC,
-      send: (remarks, next) =>
-        service.changeRateContractApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: RC_APPROVED_SUCCESSFULLY,
-      push: {
-        heading: 'New Rate Contract Approval',
-        text: 'has approved Rate Contract. Rate Contract is waiting for your approval',
-      },
-    }),
-    disapproval({
-      sending: DISAPPROVINGRC,
-      send: (remarks) => service.disapproveRC(id, remarks, user.UserID),
-      isDone: () => true,
-      done: DISAPPROVEDRC,
-    }),
-    reference({
-      choosing: GETTING_RC_REFERRERS,
-      candidates: () => service.takeRCReference(id),
-      title: 'Select Referrer',
-      sending: SUBMIT_TAKE_REFERENCE,
-      send: (referrer) => service.applyRCtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    }),
+      approval({
+        choosing: GETTING_RC_APPROVERS,
+        approvers: () => service.getRCApprovers(ProjectID, user.UserID, id),
+        nobody: (reply) => reply === 'No records in Details' || reply === 'No records in Approvals',
+        sending: APPROVINGRC,
+        send: (remarks, next) =>
+          service.changeRateContractApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: RC_APPROVED_SUCCESSFULLY,
+        push: {
+          heading: 'New Rate Contract Approval',
+          text: 'has approved Rate Contract. Rate Contract is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGRC,
+        send: (remarks) => service.disapproveRC(id, remarks, user.UserID),
+        isDone: () => true,
+        done: DISAPPROVEDRC,
+      }),
+      reference({
+        choosing: GETTING_RC_REFERRERS,
+        candidates: () => service.takeRCReference(id),
+        title: 'Select Referrer',
+        sending: SUBMIT_TAKE_REFERENCE,
+        send: (referrer) => service.applyRCtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
     ],
   });
 

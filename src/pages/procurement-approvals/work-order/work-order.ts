@@ -73,29 +73,30 @@ export function workOrders() {
     mayDecide: UserName !== user.UserName && PendingApprovalFor === user.UserName,
     refreshTopic: list.refreshTopic,
     decisions: [
-    approval({
-      isReady: itemCategoryId != null,
-      choosing: GETTING_APPROVERS,
-      approvers: () => service.getWOApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount, Category),
-      nobody: (reply) => reply === 'No records in Next Approvals',
-      sending: APPROVING_WO,
-      send: (remarks, next) =>
-        service.changeWorkOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: APPROVEDWORKORDER,
-      push: {
-        heading: 'New Work Order Approval',
-        text: 'has approved Work Order.Work Order is waiting for your approval',
-      },
-    }),
-    disapproval({
-      sending: DISAPPROVINGWORKORDER,
-      send: (remarks) => service.disapproveWorkOrder(id, remarks, user.UserID),
-      done: DISAPPROVEDWORKORDER,
-    }),
-    reference({
-      candidates: () => service.takeWorkOrderReference(id),
-      send: (referrer) => service.applyWorkOrderTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    }),
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: GETTING_APPROVERS,
+        approvers: () =>
+          service.getWOApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount, Category),
+        nobody: (reply) => reply === 'No records in Next Approvals',
+        sending: APPROVING_WO,
+        send: (remarks, next) =>
+          service.changeWorkOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: APPROVEDWORKORDER,
+        push: {
+          heading: 'New Work Order Approval',
+          text: 'has approved Work Order.Work Order is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGWORKORDER,
+        send: (remarks) => service.disapproveWorkOrder(id, remarks, user.UserID),
+        done: DISAPPROVEDWORKORDER,
+      }),
+      reference({
+        candidates: () => service.takeWorkOrderReference(id),
+        send: (referrer) => service.applyWorkOrderTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
     ],
   });
 
