@@ -51,26 +51,20 @@ test('an approver signs in and approves, and the push for the next one shows and
   await expect(app.screen('NotificationComponent').getByText('New MRIS Approval')).toBeVisible();
 });
 
-test('documents are saved and handed to the apps for their kinds', async ({ app, phone }) => {
-  await app.signIn('approver');
-  const detail = await openPurchaseOrder(app);
-  await detail.getByRole('button', { name: /Documents/ }).click();
-  await detail.getByRole('button', { name: 'PO-2026-0118.pdf' }).click();
-  await expect.poll(() => phone.opened).toHaveLength(1);
-  await detail.getByRole('button', { name: 'PO-2026-0118 site photo.png' }).click();
-  await expect.poll(() => phone.opened).toHaveLength(2);
+for (const [document, name, contentType, beginning] of [
+  ['PO-2026-0118.pdf', 'PO-2026-0118.pdf', 'application/pdf', '%PDF'],
+  ['PO-2026-0118 site photo.png', 'PO-2026-0118_site_photo.png', 'image/png', '\x89PNG'],
+]) {
+  test(`"${document}" is saved and handed to an app for its kind`, async ({ app, phone }) => {
+    await app.signIn('approver');
+    const detail = await openPurchaseOrder(app);
+    await detail.getByRole('button', { name: /Documents/ }).click();
+    await detail.getByRole('button', { name: document }).click();
 
-  expect(
-    phone.opened.map(({ name, contentType, content }) => [
-      name,
-      contentType,
-      content.toString('latin1', 1, 4),
-    ]),
-  ).toEqual([
-    ['PO-2026-0118.pdf', 'application/pdf', 'PDF'],
-    ['PO-2026-0118_site_photo.png', 'image/png', 'PNG'],
-  ]);
-});
+    await expect.poll(() => phone.opened).toMatchObject([{ name, contentType }]);
+    expect(phone.opened[0].content.toString('latin1', 0, 4)).toBe(beginning);
+  });
+}
 
 test('the back button closes an alert, then screen after screen, and then leaves the app', async ({
   app,

@@ -5,7 +5,7 @@ const UNREAD = 'rgb(171, 163, 163)';
 const READ = 'rgb(255, 255, 255)';
 
 const colors = (list: Locator) =>
-  list.locator('.card').evaluateAll((cards) => cards.map((card) => getComputedStyle(card).backgroundColor));
+  list.locator('.card').evaluateAll((cards) => cards.map((card) => getComputedStyle(card).borderLeftColor));
 
 test('reading the notifications marks them as read and empties the bell', async ({ app, company }) => {
   await app.signIn('approver');

@@ -1,7 +1,7 @@
-import { Component, input, Signal, WritableSignal } from '@angular/core';
+import { Component, input, Signal, viewChild, WritableSignal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonInput } from '@ionic/angular/ion-input';
 import { AppIcon } from '../icons/app-icon';
+import { TextField } from '../fields/text-field';
 
 /** What the buttons do; Reference is there where the decisions offer it. */
 export interface Decisions {
@@ -15,7 +15,7 @@ export interface Decisions {
 /** Remarks and the decisions on a transaction. */
 @Component({
   selector: 'decision-footer',
-  imports: [AppIcon, IonButton, IonInput],
+  imports: [AppIcon, IonButton, TextField],
   templateUrl: './decision-footer.html',
   styleUrl: './decision-footer.css',
 })
@@ -23,4 +23,13 @@ export class DecisionFooter {
   readonly steps = input.required<Decisions>();
   /** Some kinds of transactions offer Reference before Disapprove. */
   readonly referenceSecond = input(false);
+
+  private readonly remarks = viewChild.required(TextField);
+
+  /** A disapproval that comes to nothing without remarks has asked for them. */
+  protected async disapprove() {
+    const steps = this.steps();
+    await steps.disapprove();
+    if (!steps.remarks() && !steps.disabled()) this.remarks().focus();
+  }
 }

@@ -16,10 +16,12 @@ import {
 import { NgTemplateOutlet } from '@angular/common';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { handedOver, Loaded } from '../../core/loadable';
+import { AppIcon } from '../icons/app-icon';
 import { Cells, InfoCells } from './info-cells';
 import { LoadNotice } from './load-notice';
 
 const PORTION = 20;
+let lists = 0;
 
 /**
  * A list of cards. Given a load, it draws its states as well; plain rows that are undefined are still loading.
@@ -27,7 +29,7 @@ const PORTION = 20;
  */
 @Component({
   selector: 'card-list',
-  imports: [InfoCells, LoadNotice, NgTemplateOutlet],
+  imports: [AppIcon, InfoCells, LoadNotice, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
@@ -57,6 +59,7 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
+  protected readonly id = `card-${++lists}-`;
   private readonly drawn = linkedSignal({ source: this.all, computation: () => PORTION });
   protected readonly cards = computed(() =>
     this.all()

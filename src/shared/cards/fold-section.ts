@@ -1,21 +1,25 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { AppIcon } from '../icons/app-icon';
+import { IconName } from '../icons/icon-name';
 import { Cells, InfoCells } from './info-cells';
 
 /**
- * A section of a detail screen: its parts, one below the other, or content of its own. It starts closed; a tap
- * anywhere on it, content included, opens or closes it.
+ * A section that starts closed: its parts, one below the other, or content of its own. A button marked `action`
+ * stands in the heading and folds nothing.
  */
 @Component({
   selector: 'fold-section',
   imports: [AppIcon, InfoCells],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section class="card" (click)="isOpen.set(!isOpen())">
-      <button class="plain heading" [attr.aria-expanded]="isOpen()">
-        <span>{{ heading() }}</span>
-        <app-icon [name]="isOpen() ? 'remove' : 'add'" />
-      </button>
+    <section class="card" (click)="foldsBy() === 'any tap' && toggle()">
+      <div class="head" (click)="$event.stopPropagation()">
+        <button type="button" class="plain heading" [attr.aria-expanded]="isOpen()" (click)="toggle()">
+          <app-icon [name]="signs()[isOpen() ? 1 : 0]" />
+          <span>{{ heading() }}</span>
+        </button>
+        <ng-content select="[action]" />
+      </div>
       @if (isOpen()) {
         @for (cells of parts(); track $index) {
           <info-cells class="part" [cells]="cells" />
@@ -24,24 +28,20 @@ import { Cells, InfoCells } from './info-cells';
       }
     </section>
   `,
-  styles: `
-    .heading {
-      display: flex;
-      justify-content: space-between;
-      align-items: center;
-      width: 100%;
-      min-height: 44px;
-      margin: -6px 0;
-      font-weight: 600;
-    }
-    app-icon {
-      font-size: 20px;
-      color: var(--ion-color-primary);
-    }
-  `,
+  styleUrl: './fold-section.css',
 })
 export class FoldSection {
   readonly heading = input.required<string>();
   readonly parts = input<Cells[]>([]);
+  /** What is only read folds at any tap; what is worked in, by its heading. */
+  readonly foldsBy = input<'any tap' | 'heading'>('any tap');
+  /** While false, a tap closes the section but does not open it. */
+  readonly canOpen = input(true);
+  /** The sign of the closed section, and that of the open one. */
+  readonly signs = input<[IconName, IconName]>(['add', 'remove']);
   readonly isOpen = model(false);
+
+  protected toggle() {
+    this.isOpen.set(!this.isOpen() && this.canOpen());
+  }
 }

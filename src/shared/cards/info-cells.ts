@@ -1,16 +1,22 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
+import { FieldValue, isFigure, isMoney } from './format';
 
 /** One value of a card or header: what it is, told by an icon or a label, and how much of the line it takes. */
 export interface Cell {
-  /** In twelfths of the line; half a line where nothing is said. */
+  /** In twelfths of the line; half a line where nothing is said. A value that must not break takes what it needs. */
   width?: number;
   icon?: IconName;
   label?: string;
-  text?: string | number | null;
+  text?: FieldValue;
   /** Stands out behind the text. */
-  amount?: string | number | null;
+  amount?: FieldValue;
+  /**
+   * An amount stands at the right in one piece; a text that begins with "₹" is one by itself. A card has one main
+   * amount at most. A pill holds a status or a count, in the colour of its tone.
+   */
+  as?: 'amount' | 'main amount' | 'pill';
   tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft' | 'marked';
   italic?: boolean;
   /** Makes the cell a link at the end of its line. */
@@ -20,22 +26,22 @@ export interface Cell {
 /** Cells that are not to be shown may stand as nothing. */
 export type Cells = (Cell | false | null | undefined | '' | 0)[];
 
-/** A value behind its name, on a line of its own. */
-export const detailLine = (label: string, text: Cell['text']): Cell => ({
+/** A value beside its name, on a line of its own. */
+export const detailLine = (label: string, text: FieldValue): Cell => ({
   width: 12,
   label: label.endsWith(':') ? label : `${label} :`,
   text,
 });
 
-/** How far a request has come, in its colour; nothing for a word that the app does not know. */
+/** How far a request has come, as a pill in its colour; nothing for a word that the app does not know. */
 export function statusCell(status: string | null | undefined): Cell | undefined {
   switch (status) {
     case 'Approved':
-      return { icon: 'checkmark', text: status, tone: 'good' };
+      return { as: 'pill', icon: 'checkmark', text: status, tone: 'good' };
     case 'DisApproved':
-      return { icon: 'close', text: status, tone: 'bad' };
+      return { as: 'pill', icon: 'close', text: status, tone: 'bad' };
     case 'Awaiting Approval':
-      return { icon: 'alert-circle', text: status, tone: 'waiting' };
+      return { as: 'pill', icon: 'alert-circle', text: status, tone: 'waiting' };
     default:
       return undefined;
   }
@@ -46,54 +52,60 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
   selector: 'info-cells',
   imports: [AppIcon],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-    @for (cell of shown(); track $index) {
-      @if (cell.tap) {
-        <button
-          class="plain link"
-          [style.--width]="cell.width"
-          (click)="follow($event, cell)"
-          (keydown.enter)="$event.stopPropagation()"
-        >
-          {{ cell.text }}
-        </button>
-      } @else {
-        <div
-          class="cell"
-          [class]="cell.tone"
-          [class.italic]="cell.italic"
-          [class.number]="isNumber(cell.text)"
-          [style.--width]="cell.width"
-        >
-          @if (cell.icon) {
-            <app-icon [name]="cell.icon" />
-          }
-          <span>
-            @if (cell.label) {
-              <b>{{ cell.label }}</b>
-            }
-            {{ cell.text }}
-            @if (cell.amount !== undefined) {
-              <b>{{ cell.amount }}</b>
-            }
-          </span>
-        </div>
-      }
-    }
-  `,
+  templateUrl: './info-cells.html',
   styleUrl: './info-cells.css',
+  host: { '[class.with-amounts]': 'endsInAmounts()' },
 })
 export class InfoCells {
   readonly cells = input.required<Cells>();
 
-  protected readonly shown = computed(() => this.cells().filter((cell): cell is Cell => !!cell));
-
-  /** Numbers and amounts, which read wrongly in two pieces. */
-  protected readonly isNumber = (text: Cell['text']) => /^[₹ \d.,-]+$/.test(String(text));
+  protected readonly lines = computed(() => linesOf(this.cells()));
+  /** Then all that ends a line stands at the right, flush with the amounts. */
+  protected readonly endsInAmounts = computed(() =>
+    this.lines().some(({ cells }) => cells.length > 1 && isAmount(cells[cells.length - 1])),
+  );
 
   /** The link alone reacts, not the card around it. */
   protected follow(event: Event, cell: Cell) {
     event.stopPropagation();
     cell.tap?.();
   }
+}
+
+const LINE = 12;
+/** From here on a text reads better below its label than beside it. */
+const LONG_TEXT = 60;
+
+interface Line {
+  cells: (Cell & { width: number; classes: string[] })[];
+  /** The twelfths that no cell takes. */
+  rest: number;
+}
+
+function linesOf(cells: Cells): Line[] {
+  const lines: Line[] = [];
+  for (const cell of cells) {
+    if (!cell) continue;
+    const width = cell.width ?? LINE / 2;
+    if (width > (lines.at(-1)?.rest ?? 0)) lines.push({ cells: [], rest: LINE });
+    const line = lines[lines.length - 1];
+    line.cells.push({ ...cell, width, classes: classesOf(cell) });
+    line.rest = cell.tap ? 0 : line.rest - width;
+  }
+  return lines;
+}
+
+const isAmount = ({ as, text }: Cell) => (as ? as !== 'pill' : isMoney(text));
+
+function classesOf(cell: Cell): string[] {
+  const text = String(cell.text ?? '').trim();
+  return [
+    cell.tone,
+    cell.italic && 'italic',
+    isAmount(cell) && 'amount',
+    cell.as === 'main amount' && 'main',
+    cell.label && cell.width === LINE && text.length < LONG_TEXT && 'in-columns',
+    // Codes, dates and numbers read wrongly in two pieces.
+    (isFigure(text) || !text.includes(' ')) && 'whole',
+  ].filter((name): name is string => !!name);
 }

@@ -1,22 +1,36 @@
-import { Component, input } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+  afterNextRender,
+} from '@angular/core';
+import { FieldValue, isFigure } from './format';
 
-/** A table of texts with columns of equal width; its headings stay while the lines scroll. */
+/**
+ * A table whose columns are as wide as their content asks: texts at the left, figures at the right. Its headings
+ * stay while the lines scroll; where it cannot fit the screen, it scrolls sideways and its first column stays.
+ */
 @Component({
   selector: 'text-table',
   template: `
-    <table>
+    <table #table>
       <thead>
         <tr>
           @for (heading of headings(); track $index) {
-            <th>{{ heading }}</th>
+            <th scope="col" [class.figures]="holdsFigures()[$index]">{{ heading }}</th>
           }
         </tr>
       </thead>
       <tbody>
         @for (line of lines(); track line) {
           <tr>
-            @for (cell of line; track $index) {
-              <td>{{ cell }}</td>
+            @for (text of line; track $index) {
+              <td [class.figures]="holdsFigures()[$index]">{{ text }}</td>
             }
           </tr>
         }
@@ -24,8 +38,29 @@ import { Component, input } from '@angular/core';
     </table>
   `,
   styleUrl: './text-table.css',
+  host: { '[class.too-wide]': 'isTooWide()', '[attr.tabindex]': 'isTooWide() ? 0 : null' },
 })
 export class TextTable {
   readonly headings = input.required<string[]>();
-  readonly lines = input.required<unknown[][]>();
+  readonly lines = input.required<FieldValue[][]>();
+
+  protected readonly holdsFigures = computed(() =>
+    this.headings().map((_, column) => {
+      const texts = this.lines()
+        .map((line) => line[column] ?? '')
+        .filter((text) => text !== '');
+      return texts.length > 0 && texts.every(isFigure);
+    }),
+  );
+  protected readonly isTooWide = signal(false);
+  private readonly table = viewChild.required<ElementRef<HTMLElement>>('table');
+
+  constructor() {
+    const room = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const watcher = new ResizeObserver(() =>
+      this.isTooWide.set(this.table().nativeElement.offsetWidth > room.clientWidth + 1),
+    );
+    afterNextRender(() => [room, this.table().nativeElement].forEach((box) => watcher.observe(box)));
+    inject(DestroyRef).onDestroy(() => watcher.disconnect());
+  }
 }

@@ -6,6 +6,7 @@ import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 import { ChoiceSearch, LONG } from './choice-search';
 import { Field } from './field';
+import { FieldBox } from './field-box';
 
 /**
  * One of several choices in a form; its value may be any record.
@@ -19,12 +20,11 @@ import { Field } from './field';
  */
 @Component({
   selector: 'choice-field',
-  imports: [ChoiceSearch, IonModal, IonSelect, IonSelectOption],
+  imports: [ChoiceSearch, FieldBox, IonModal, IonSelect, IonSelectOption],
   templateUrl: './choice-field.html',
   styleUrl: './choice-field.css',
 })
 export class ChoiceField<T> extends Field<T> {
-  readonly label = input.required<string>();
   /** Nothing until they have arrived. */
   readonly choices = input.required<Option<T>[] | undefined>();
   /** Stands in the list when there is nothing to choose. */
@@ -33,6 +33,9 @@ export class ChoiceField<T> extends Field<T> {
   protected readonly searching = signal(false);
   private readonly select = viewChild(IonSelect);
   protected readonly isLong = computed(() => (this.choices()?.length ?? 0) >= LONG);
+  protected readonly chosen = computed(() =>
+    this.choices()?.find(({ value }) => this.same(this.value(), value)),
+  );
   /** The kit's select holds the chosen one of a long list only. */
   protected readonly listed = computed(() => {
     const choices = this.choices() ?? [];

@@ -1,10 +1,10 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
+import { FieldBox } from './field-box';
 
 /** What a field picks: how the kit's picker shows it, how the field does, and where it stands in "2026-03-05T09:15". */
 const KINDS = {
@@ -17,24 +17,26 @@ const KINDS = {
  * A date or time in a form, as plain text: "2026-03-05", with kind "month" "2026-03", with kind "time" "09:15".
  *
  *   <date-field label="From Date" formControlName="fromDate" [max]="today" (closed)="count()" />
+ *   <date-field label="To Date" formControlName="toDate" [opensOn]="form.value.fromDate" />
  *   <date-field label="Start Time" formControlName="startTime" kind="time" [minutes]="[0, 15, 30, 45]" />
  *
  * The server's date-times are taken as values, too. `closed` comes whenever the picker closes, chosen or not.
  */
 @Component({
   selector: 'date-field',
-  imports: [AppIcon, IonDatetime, IonInput, IonModal],
+  imports: [AppIcon, FieldBox, IonDatetime, IonModal],
   templateUrl: './date-field.html',
   styleUrl: './date-field.css',
 })
 export class DateField extends Field<string> {
-  readonly label = input.required<string>();
   readonly kind = input<keyof typeof KINDS>('day');
   /** How the field shows its value, as a pattern of Angular's date pipe. */
   readonly format = input<string>();
   /** The smallest and the latest choice, in the form of the value. */
   readonly min = input<string>();
   readonly max = input<string>();
+  /** Where the picker of an empty field opens in place of now: a "to" date on its "from" date. */
+  readonly opensOn = input<string | null>();
   /** The minutes that a time offers; without them, all. */
   readonly minutes = input<number[]>();
   readonly closed = output();
@@ -53,7 +55,13 @@ export class DateField extends Field<string> {
   });
 
   protected open() {
-    if (!this.disabled()) this.start.set(this.moment(this.value() || this.nearestToNow()));
+    if (!this.disabled()) this.start.set(this.moment(this.value() || this.proposal()));
+  }
+
+  /** The return key would also submit the form. */
+  protected openByKey(key: Event) {
+    key.preventDefault();
+    this.open();
   }
 
   protected take(moment: unknown) {
@@ -67,10 +75,12 @@ export class DateField extends Field<string> {
   }
 
   /** An empty field proposes this: the kit's picker gives nothing when it is confirmed untouched. */
-  private nearestToNow(): string {
-    const now = this.plain(formatDate(new Date(), "yyyy-MM-dd'T'HH:00", 'en-US'));
-    const [min = now, max = now] = [this.min(), this.max()];
-    return now < min ? min : now > max ? max : now;
+  private proposal(): string {
+    const wish = this.plain(
+      this.moment(this.opensOn()) ?? formatDate(new Date(), "yyyy-MM-dd'T'HH:00", 'en-US'),
+    );
+    const [min, max] = [this.min(), this.max()];
+    return min && wish < min ? min : max && wish > max ? max : wish;
   }
 
   private plain(moment: string): string {

@@ -1,21 +1,49 @@
-import { Directive, inject, output, signal } from '@angular/core';
-import { ControlValueAccessor, NgControl } from '@angular/forms';
+import { booleanAttribute, Directive, inject, input, model, output, signal } from '@angular/core';
+import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
+import { IconName } from '../icons/icon-name';
+
+let fields = 0;
 
 /**
- * A control of a reactive form (`formControlName` or `[formControl]`). The form's `valueChanges` reports every
- * change; `picked` only what the user has chosen.
+ * A control of a reactive form (`formControlName` or `[formControl]`), or a `[(value)]` without a form. The form's
+ * `valueChanges` reports every change; `picked` only what the user has chosen.
+ *
+ * A required control has a star at its label. An invalid one has a red mark and shows its `error`, though not for
+ * being empty before the user has been there.
  */
 @Directive()
 export abstract class Field<T> implements ControlValueAccessor {
+  private readonly bound = inject(NgControl, { self: true, optional: true });
+
+  readonly label = input.required<string>();
+  readonly value = model<T | null | undefined>(undefined);
+  readonly icon = input<IconName>();
+  /** Stands below the field while it has the red mark. */
+  readonly error = input<string>();
+  /** The star, for a field that no validator requires. */
+  readonly starred = input(false, { transform: booleanAttribute });
+  /** The red mark, for a reason that no validator knows. */
+  readonly flagged = input(false);
   readonly picked = output<T>();
 
-  protected readonly value = signal<T | null | undefined>(undefined);
-  protected readonly disabled = signal(false);
+  readonly id = `field-${++fields}`;
+  readonly disabled = signal(false);
   protected touched: () => void = () => undefined;
   private changed: (value: T) => void = () => undefined;
 
   constructor() {
-    inject(NgControl).valueAccessor = this;
+    if (this.bound) this.bound.valueAccessor = this;
+  }
+
+  isRequired(): boolean {
+    const control = this.bound?.control;
+    return this.starred() || !!control?.hasValidator(Validators.required) || !!control?.hasError('required');
+  }
+
+  isWrong(): boolean {
+    const control = this.bound?.control;
+    if (!control?.invalid) return this.flagged();
+    return this.flagged() || control.touched || control.dirty || !control.hasError('required');
   }
 
   writeValue(value: T | null | undefined) {
@@ -34,9 +62,13 @@ export abstract class Field<T> implements ControlValueAccessor {
     this.disabled.set(disabled);
   }
 
-  protected pick(value: T) {
+  protected enter(value: T) {
     this.value.set(value);
     this.changed(value);
+  }
+
+  protected pick(value: T) {
+    this.enter(value);
     this.picked.emit(value);
   }
 }

@@ -2,7 +2,6 @@ import { Component, inject, input, linkedSignal, OnInit, signal } from '@angular
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { ERROR_MESSAGE, PLEASE_WAIT } from '../../../constants/texts/common';
@@ -11,10 +10,10 @@ import { latestFirst } from '../../../core/dates';
 import { firstList, isNothing } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, MyLeaveRow } from '../../../services/leave-service';
-import { AppIcon } from '../../../shared/icons/app-icon';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
+import { TextField } from '../../../shared/fields/text-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -24,20 +23,18 @@ import { LeaveForm } from './leave-form';
 @Component({
   selector: 'page-applyLeave',
   imports: [
-    AppIcon,
     CardList,
     ChoiceField,
     DateField,
     IonButton,
     IonCheckbox,
-    IonInput,
     IonSegment,
     IonSegmentButton,
     ReactiveFormsModule,
     ScreenFrame,
+    TextField,
   ],
   templateUrl: './apply-leave.html',
-  styleUrl: './apply-leave.css',
 })
 export default class APPLYLEAVEPage implements OnInit {
   private readonly leaveService = inject(LeaveService);

@@ -19,7 +19,7 @@ import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../
 import { entered } from '../entered';
 import { dateText } from '../../../shared/cards/format';
 import { StaffApplication } from '../staff-application';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl, untypedControl } from '../../../shared/fields/text-control';
 import { UploadReply, Uploads } from '../../../shared/files/uploads';
 import { leaveDays } from './leave-days';
 
@@ -54,8 +54,8 @@ export class LeaveForm {
     phoneNumberDuringLeave: textControl(Validators.required, Validators.pattern(/^\d{10}$/)),
     leaveNameId: new FormControl<Id>('', { nonNullable: true, validators: Validators.required }),
     reason: textControl(Validators.required),
-    leaveReasonRemark: new FormControl<string | null>(null),
-    otherReason: new FormControl<string | null>(null),
+    leaveReasonRemark: untypedControl(),
+    otherReason: untypedControl(),
   });
   readonly entered = entered(this.applyLeaveGroup);
   readonly leaveBalance = signal<number | undefined>(undefined);

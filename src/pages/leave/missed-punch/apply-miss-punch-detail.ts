@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonInput } from '@ionic/angular/ion-input';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
 import { MISSPUNCH_APPLIED, MISSPUNCH_LOADER } from '../../../constants/texts/leave';
 import { Option } from '../../../core/overlays';
@@ -11,6 +10,7 @@ import { MissPunchApplication, MissPunchService } from '../../../services/miss-p
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
+import { TextField } from '../../../shared/fields/text-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -26,9 +26,9 @@ import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-corre
     DateField,
     InfoCells,
     IonButton,
-    IonInput,
     ReactiveFormsModule,
     ScreenFrame,
+    TextField,
   ],
   templateUrl: './apply-miss-punch-detail.html',
 })

@@ -2,7 +2,6 @@ import { formatDate } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { AbstractControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { IonSegment } from '@ionic/angular/ion-segment';
@@ -30,6 +29,7 @@ import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { StaffApplication } from '../staff-application';
 import { textControl } from '../../../shared/fields/text-control';
+import { TextField } from '../../../shared/fields/text-field';
 
 /** One of the user's own requests. */
 interface OnDutyRow {
@@ -57,16 +57,15 @@ const OTHER_REASON = '146';
     ChoiceField,
     DateField,
     IonButton,
-    IonInput,
     IonRadio,
     IonRadioGroup,
     IonSegment,
     IonSegmentButton,
     ReactiveFormsModule,
     ScreenFrame,
+    TextField,
   ],
   templateUrl: './apply-on-duty.html',
-  styleUrl: './apply-on-duty.css',
 })
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
@@ -93,7 +92,7 @@ export default class APPLYONDUTYPage implements OnInit {
     },
     { validators: remarkWhereAsked },
   );
-  private readonly entered = entered(this.onDutyFormGroup);
+  protected readonly entered = entered(this.onDutyFormGroup);
   /** Only a request for a single day has times. */
   protected readonly hasTimes = computed(() => this.entered().startDate === this.entered().endDate);
   protected readonly asksForRemark = computed(() => this.entered().reason === OTHER_REASON);

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonInput } from '@ionic/angular/ion-input';
 import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import {
   NEWPASSWORDEQUALSCONFIRMPASSWORD,
@@ -15,14 +14,15 @@ import { ChangePasswordService } from '../../../services/change-password-service
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { textControl } from '../../../shared/fields/text-control';
+import { TextField } from '../../../shared/fields/text-field';
 import { userPicture } from '../../../shared/people/user-picture';
 
 /** Where the signed-in user sets a new password, by choice or because the server demands it. */
 @Component({
   selector: 'page-changePassword',
-  imports: [AppIcon, IonButton, IonInput, ReactiveFormsModule, ScreenFrame],
+  imports: [AppIcon, IonButton, ReactiveFormsModule, ScreenFrame, TextField],
   templateUrl: './change-password.html',
-  styleUrls: ['./fields.css', './change-password.css'],
+  styleUrl: './change-password.css',
 })
 export default class CHANGEPASSWORDPage {
   private readonly changePasswordService = inject(ChangePasswordService);

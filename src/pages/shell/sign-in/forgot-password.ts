@@ -3,16 +3,16 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonInput } from '@ionic/angular/ion-input';
-import { close, person } from 'ionicons/icons';
+import { close } from 'ionicons/icons';
 import { screenScope } from '../../../core/screen-scope';
 import { LoginService } from '../../../services/login-service';
 import { textControl } from '../../../shared/fields/text-control';
+import { TextField } from '../../../shared/fields/text-field';
 
 /** Asks the server for a new password. */
 @Component({
   selector: 'page-forgotPassword',
-  imports: [IonButton, IonContent, IonIcon, IonInput, ReactiveFormsModule],
+  imports: [IonButton, IonContent, IonIcon, ReactiveFormsModule, TextField],
   templateUrl: './forgot-password.html',
   styleUrl: '../notice.css',
 })
@@ -20,7 +20,7 @@ export default class ForgotPassword {
   private readonly loginService = inject(LoginService);
   private readonly screen = screenScope('ForgotPassword');
 
-  protected readonly icons = { close, person };
+  protected readonly icons = { close };
   protected readonly forgotPasswordFormGroup = new FormGroup({
     userName: textControl(Validators.required),
   });

@@ -2,9 +2,6 @@ import { Component, inject, viewChild } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonInput } from '@ionic/angular/ion-input';
-import { lockClosed, person } from 'ionicons/icons';
 import { CHANGE_PASSWORD_PROMPT, LOGGING_IN, LOGIN_SUCCESSFUL } from '../../../constants/texts/shell';
 import { LocalStore } from '../../../core/local-store';
 import { UserContext } from '../../../core/records';
@@ -13,13 +10,14 @@ import { screenScope } from '../../../core/screen-scope';
 import { homeOf, Session } from '../../../core/session';
 import { LoginService, userIn } from '../../../services/login-service';
 import { textControl } from '../../../shared/fields/text-control';
+import { TextField } from '../../../shared/fields/text-field';
 
 /** Where a user signs in. */
 @Component({
   selector: 'page-login-page',
-  imports: [IonButton, IonContent, IonIcon, IonInput, ReactiveFormsModule],
+  imports: [IonButton, IonContent, ReactiveFormsModule, TextField],
   templateUrl: './login-page.html',
-  styleUrls: ['./fields.css', './login-page.css'],
+  styleUrl: './login-page.css',
 })
 export default class LoginPagePage {
   private readonly loginService = inject(LoginService);
@@ -27,9 +25,8 @@ export default class LoginPagePage {
   private readonly store = inject(LocalStore);
   private readonly screen = screenScope('LoginPagePage');
 
-  private readonly userNameInput = viewChild.required<IonInput>('userNameInput');
+  private readonly userNameInput = viewChild.required<TextField>('userName');
 
-  protected readonly icons = { lockClosed, person };
   protected readonly loginFormGroup = new FormGroup({
     userName: textControl(Validators.required),
     password: textControl(Validators.required),
@@ -38,7 +35,7 @@ export default class LoginPagePage {
   constructor() {
     this.screen.after(1000, () => {
       // Who already types his password must not go on in the field where everybody can read it.
-      if (!document.activeElement?.matches('input')) void this.userNameInput().setFocus();
+      if (!document.activeElement?.matches('input')) this.userNameInput().focus();
     });
   }
 

@@ -1,0 +1,47 @@
+import { Component, input } from '@angular/core';
+import { AppIcon } from '../icons/app-icon';
+import { Field } from './field';
+
+/**
+ * What all fields look like: the outline, the label that makes room for the value, the marks and the error text.
+ * The element that takes the value has the class "entry" and the field's `id`; what is marked `end` follows it.
+ */
+@Component({
+  selector: 'field-box',
+  imports: [AppIcon],
+  template: `
+    @let wrong = field().isWrong();
+    <div
+      class="box"
+      [class.filled]="filled()"
+      [class.locked]="locked() || field().disabled()"
+      [class.wrong]="wrong"
+    >
+      @if (field().icon(); as icon) {
+        <app-icon class="icon" [name]="icon" />
+      }
+      <div class="middle">
+        <label [for]="field().id" [class.starred]="field().isRequired()">{{ field().label() }}</label>
+        <ng-content />
+      </div>
+      @if (wrong) {
+        <app-icon class="mark" name="alert-circle" />
+      }
+      <ng-content select="[end]" />
+    </div>
+    @if (wrong && field().error()) {
+      <p class="error" role="alert">{{ field().error() }}</p>
+    }
+  `,
+  styleUrl: './field-box.css',
+})
+export class FieldBox {
+  readonly field =
+    input.required<
+      Pick<Field<unknown>, 'id' | 'label' | 'icon' | 'error' | 'disabled' | 'isRequired' | 'isWrong'>
+    >();
+  /** Whether a value shows. */
+  readonly filled = input.required<boolean>();
+  /** Looks like a disabled field without being one. */
+  readonly locked = input(false);
+}

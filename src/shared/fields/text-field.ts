@@ -1,0 +1,107 @@
+import {
+  afterRenderEffect,
+  booleanAttribute,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { AppIcon } from '../icons/app-icon';
+import { Field } from './field';
+import { FieldBox } from './field-box';
+
+/** The input and the keyboard for each kind of text that stays on one line. */
+const INPUTS = {
+  text: { type: 'text', keyboard: 'text' },
+  /** Holds a number with or without decimals, or nothing. */
+  number: { type: 'number', keyboard: 'decimal' },
+  digits: { type: 'text', keyboard: 'numeric' },
+  phone: { type: 'tel', keyboard: 'numeric' },
+  email: { type: 'email', keyboard: 'email' },
+  password: { type: 'password', keyboard: 'text' },
+} as const;
+
+/** Both grow with their text. "remarks" wrap but hold no line break, since they may travel in an address. */
+type Growing = 'remarks' | 'lines';
+
+/**
+ * Whatever is typed. What the user types is always a text, a number too; a control that starts as null stays null
+ * until then, and is "" once it is emptied.
+ *
+ *   <text-field label="Required Qty" kind="digits" formControlName="quantity" error="Digits only" />
+ *   <text-field label="Remark" kind="remarks" formControlName="remark" />
+ *   <text-field label="Total Days" [value]="totalDays()" readonly />
+ */
+@Component({
+  selector: 'text-field',
+  imports: [AppIcon, FieldBox],
+  templateUrl: './text-field.html',
+  styleUrl: './text-field.css',
+})
+export class TextField extends Field<string | number> {
+  readonly kind = input<keyof typeof INPUTS | Growing>('text');
+  readonly readonly = input(false, { transform: booleanAttribute });
+  /** Shows in the empty field once it has the focus. */
+  readonly placeholder = input('');
+  /** No more characters can be typed; not for the kind "number". */
+  readonly limit = input<number>();
+  /** What the phone may fill in, such as "username". */
+  readonly autocomplete = input('off');
+  readonly typed = output<string>();
+  /** The field has lost the focus. */
+  readonly left = output();
+
+  private readonly entry = viewChild.required<ElementRef<HTMLInputElement | HTMLTextAreaElement>>('entry');
+  private isDrawn = false;
+  protected readonly text = computed(() => String(this.value() ?? ''));
+  protected readonly line = computed(() => {
+    const kind = this.kind();
+    return kind === 'remarks' || kind === 'lines' ? undefined : INPUTS[kind];
+  });
+
+  constructor() {
+    super();
+    afterRenderEffect(() => this.show());
+  }
+
+  /** A text that the form takes back at once changes no signal, but the input holds it. */
+  override writeValue(value: string | number | null | undefined) {
+    super.writeValue(value);
+    if (this.isDrawn) this.show();
+  }
+
+  focus() {
+    this.entry().nativeElement.focus();
+  }
+
+  protected take(entered: string) {
+    const text = this.kind() === 'remarks' ? entered.replace(/\n/g, ' ') : entered;
+    this.enter(text);
+    this.typed.emit(text);
+  }
+
+  protected clear() {
+    this.take('');
+    this.focus();
+  }
+
+  protected leave() {
+    this.touched();
+    this.left.emit();
+  }
+
+  protected endRemarks(key: Event) {
+    if (this.kind() !== 'remarks') return;
+    key.preventDefault();
+    this.entry().nativeElement.blur();
+  }
+
+  /** Writing what the input already holds would move the caret, and take the point from "1." in a number. */
+  private show() {
+    const entry = this.entry().nativeElement;
+    if (entry.value !== this.text()) entry.value = this.text();
+    this.isDrawn = true;
+  }
+}
