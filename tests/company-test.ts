@@ -79,6 +79,19 @@ export class App {
     await expect(alert).toHaveCount(0);
   }
 
+  /** Types into a field with suggestions and taps one of them. */
+  async suggest(screen: Locator, label: string, typed: string, suggestion: string): Promise<void> {
+    await screen.getByRole('textbox', { name: label }).fill(typed);
+    await screen.getByRole('option', { name: suggestion }).click();
+  }
+
+  /** Answers the open question that holds this text. */
+  async answer(question: string, button = 'Ok'): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: question });
+    await alert.getByRole('button', { name: button, exact: true }).click();
+    await expect(alert).toHaveCount(0);
+  }
+
   /** Taps the button that adds a photo or a file, and hands the library a picture of this name. */
   async addPhoto(screen: Locator, name: string, button = 'Add Image'): Promise<void> {
     await screen.getByRole('button', { name: button }).click();
