@@ -9,6 +9,10 @@ import { serve } from '../company/server/serve';
 
 export { expect };
 
+/** The smallest picture there is. */
+const PIXEL =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
+
 /** The app in the browser, as a test uses it. */
 export class App {
   constructor(
@@ -73,6 +77,40 @@ export class App {
     if (option) await alert.getByRole('radio', { name: option }).click();
     await alert.getByRole('button', { name: 'Submit' }).click();
     await expect(alert).toHaveCount(0);
+  }
+
+  /** Types into a field with suggestions and taps one of them. */
+  async suggest(screen: Locator, label: string, typed: string, suggestion: string): Promise<void> {
+    await screen.getByRole('textbox', { name: label }).fill(typed);
+    await screen.getByRole('option', { name: suggestion }).click();
+  }
+
+  /** Answers the open question that holds this text. */
+  async answer(question: string, button = 'Ok'): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: question });
+    await alert.getByRole('button', { name: button, exact: true }).click();
+    await expect(alert).toHaveCount(0);
+  }
+
+  /** Taps the button that adds a photo or a file, and hands the library a picture of this name. */
+  async addPhoto(screen: Locator, name: string, button = 'Add Image'): Promise<void> {
+    await screen.getByRole('button', { name: button }).click();
+    const chooser = this.page.waitForEvent('filechooser');
+    await this.page.getByRole('button', { name: 'Load from Library' }).click();
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(PIXEL, 'base64') });
+    await expect(this.fileLine(screen, name)).toBeVisible();
+  }
+
+  /** Uploads the waiting photo or file of this name, and waits until the server has it. */
+  async upload(screen: Locator, name: string): Promise<void> {
+    const button = this.fileLine(screen, name).getByRole('button', { name: 'Upload' });
+    await button.click();
+    await expect(button).toHaveCount(0);
+  }
+
+  /** The name of a photo or an attachment, with its buttons "Upload" and "Delete". */
+  fileLine(screen: Locator, name: string): Locator {
+    return screen.locator('file-line').filter({ hasText: name });
   }
 
   async toast(text: string): Promise<void> {

@@ -45,7 +45,7 @@ type LaterScreen =
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
   | 'MaterialRequisitionApprovals'
-  | 'MaterialRequisitionSlipDashBoard'
+  | 'ViewRequisitionSlips'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'

@@ -1,4 +1,5 @@
 export const OSKRA_LOGO = 'assets/img/Oskra_Logo.png';
+export const NOT_FOUND_IMAGE = 'assets/img1/notfoundImage.png';
 
 export const APPROVALS_DASHBOARD_IMAGE = {
   MATERIAL_INDENT: 'assets/iconset/approvals/maintenance.png',

@@ -5,6 +5,15 @@ export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd', 'en-US');
 
 export const today = () => dayText(new Date());
 
+/**
+ * A chosen day as the UTC text that the server takes: the given moment where that lies on the day both here and in
+ * UTC, else the day's start. Before half past five in India, the present moment would be stored as yesterday.
+ */
+export function momentOf(day: string, now = new Date()): string {
+  const moment = now.toISOString();
+  return dayText(now) === day && moment.startsWith(day) ? moment : `${day}T00:00:00.000Z`;
+}
+
 /** How many days a stretch of days has, the first and the last included. */
 export const daysFrom = (first: string, last: string) =>
   (Date.parse(`${last}T00:00Z`) - Date.parse(`${first}T00:00Z`)) / DAY + 1;

@@ -97,8 +97,8 @@ export class Overlays {
   }
 
   /** Asks a question; true for the agreeing button. */
-  async confirm(header: string, message: string): Promise<boolean> {
-    const { role } = await this.alert({ header, message, buttons: cancelOr(OK) });
+  async confirm(header: string, message: string, agree = OK, decline = CANCEL): Promise<boolean> {
+    const { role } = await this.alert({ header, message, buttons: cancelOr(agree, decline) });
     return role === 'yes';
   }
 
@@ -157,8 +157,8 @@ export class Overlays {
   }
 }
 
-const cancelOr = (agree: string) => [
-  { text: CANCEL, role: 'cancel' },
+const cancelOr = (agree: string, decline = CANCEL) => [
+  { text: decline, role: 'cancel' },
   { text: agree, role: 'yes' },
 ];
 

@@ -1,3 +1,5 @@
+import { ERROR_MESSAGE } from '../constants/texts/common';
+
 /** A request that failed: with an HTTP error status, without a connection (status 0) or without JSON. */
 export class ErrorReply extends Error {
   override readonly name = 'ErrorReply';
@@ -23,6 +25,10 @@ export const asReply = (failure: unknown) => failure;
 /** The server says yes with 1, true or "1", and no with 0, false or "0". */
 export const isOne = (value: unknown) => value === 1 || value === true || value === '1';
 export const isZero = (value: unknown) => value === 0 || value === false || value === '0';
+
+/** A count or an identifier, as a number or as its text. */
+export const isAboveZero = (value: unknown) =>
+  (typeof value === 'number' || typeof value === 'string') && Number(value) > 0;
 
 /** What the server may send where there are no rows: nothing at all, 0, an empty text or an empty list. */
 export const isNothing = (reply: unknown) =>
@@ -57,6 +63,12 @@ export function textOf(reply: unknown): string | undefined {
   if (reply instanceof ErrorReply) return textOf(reply.error);
   if (typeof reply === 'string') return /^\s*(<|$)/.test(reply) ? undefined : reply;
   return typeof reply === 'number' || typeof reply === 'boolean' ? String(reply) : undefined;
+}
+
+/** Why the server did not do something, for the user: false or a bare number tells him nothing. */
+export function wordsOf(reply: unknown): string {
+  const text = textOf(reply);
+  return text && !/^\s*(-?[\d.]+|true|false|null)\s*$/i.test(text) ? text : ERROR_MESSAGE;
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -85,7 +85,7 @@ test('milestones of a project that is no longer chosen are dropped', async ({ ap
   await expect(screen.getByText('Slab of 102')).toBeVisible();
 });
 
-test('without projects the choice says so, and own figures show all the same', async ({
+test('own figures show though the projects fail, and a tap on the choice fetches those again', async ({
   app,
   company,
   page,
@@ -95,6 +95,10 @@ test('without projects the choice says so, and own figures show all the same', a
   const screen = app.screen('ActivityDelaySnapshot');
   await app.toast('Something Went Wrong');
   await expect(screen.getByRole('heading', { name: 'Excavation' })).toBeVisible();
+
+  company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);
+  await screen.locator('ion-select').click();
+  await expect(screen.locator('ion-select-option')).toHaveCount(1);
   await screen.locator('ion-select').click();
   await expect(page.locator('ion-popover').getByText('No Projects Found')).toBeVisible();
 });

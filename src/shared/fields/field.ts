@@ -12,7 +12,7 @@ let fields = 0;
  * being empty before the user has been there.
  */
 @Directive()
-export abstract class Field<T> implements ControlValueAccessor {
+export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   private readonly bound = inject(NgControl, { self: true, optional: true });
 
   readonly label = input.required<string>();
@@ -24,7 +24,7 @@ export abstract class Field<T> implements ControlValueAccessor {
   readonly starred = input(false, { transform: booleanAttribute });
   /** The red mark, for a reason that no validator knows. */
   readonly flagged = input(false);
-  readonly picked = output<T>();
+  readonly picked = output<Picked>();
 
   readonly id = `field-${++fields}`;
   readonly disabled = signal(false);
@@ -67,7 +67,7 @@ export abstract class Field<T> implements ControlValueAccessor {
     this.changed(value);
   }
 
-  protected pick(value: T) {
+  protected pick(value: T & Picked) {
     this.enter(value);
     this.picked.emit(value);
   }

@@ -3,58 +3,75 @@ import { Overlays } from '../../core/overlays';
 import { path } from '../../core/path';
 import { ErrorReply } from '../../core/reply';
 import { ServerClient } from '../../core/server-client';
+import { Attachment } from './attachment';
 import { PhotoCapture } from './photo-capture';
-import { AttachedFile, SingleAttachment } from './single-attachment';
-import { storedPath } from './stored-file';
+import { SingleAttachment } from './single-attachment';
 
-it('is added, uploaded at the second attempt, and deleted', async () => {
-  URL.createObjectURL = () => 'blob:photo';
-  URL.revokeObjectURL = () => undefined;
-  const letter = new File(['a letter'], 'my letter.pdf');
-  const upload = vi.fn().mockRejectedValueOnce(new ErrorReply(0)).mockResolvedValue({
-    path: 'D:\\Sites/UploadedFiles\\Indent\\1_my letter.pdf',
-    FileName: '1_my letter.pdf',
-    FileContentType: 'application/pdf',
-  });
+const letter = new File(['a letter'], 'my letter.pdf');
+const reply = {
+  path: 'D:\\Sites/UploadedFiles\\Indent\\1_my letter.pdf',
+  FileName: '1_my letter.pdf',
+  FileContentType: 'application/pdf',
+};
+
+function open(inputs: Record<string, unknown> = {}) {
+  const capture = vi.fn().mockResolvedValue(letter);
+  const upload = vi.fn().mockResolvedValue(reply);
   TestBed.configureTestingModule({
     providers: [
-      { provide: PhotoCapture, useValue: { capture: () => Promise.resolve(letter) } },
+      { provide: PhotoCapture, useValue: { capture } },
       { provide: ServerClient, useValue: { upload } },
     ],
   });
   vi.spyOn(TestBed.inject(Overlays), 'confirm').mockResolvedValue(true);
-
+  const file = TestBed.runInInjectionContext(() => new Attachment({ action: path`Store/Upload` }));
   const field = TestBed.createComponent(SingleAttachment);
-  field.componentRef.setInput('file', undefined);
-  field.componentRef.setInput('action', path`Store/UploadIndentDocument`);
-  const element = field.nativeElement as HTMLElement;
-  const tap = async (icon: string) => {
+  for (const [name, value] of Object.entries({ of: file, ...inputs }))
+    field.componentRef.setInput(name, value);
+  const find = async (selector: string) => {
     await field.whenStable();
-    element.querySelector(`[href$="#${icon}"]`)!.closest('ion-button')!.click();
-    await field.whenStable();
+    return (field.nativeElement as HTMLElement).querySelector(selector);
   };
-  const file = () => field.componentInstance.file() as AttachedFile;
+  const tap = async (icon: string) => {
+    (await find(`[href$="#${icon}"]`))!.closest('ion-button')!.click();
+    await new Promise((settled) => setTimeout(settled));
+  };
+  return { file, capture, upload, find, tap };
+}
 
-  await tap('add');
-  expect(element.textContent).toContain('File Name : my letter.pdf');
+it('is stored only by a reply that names the file and its path', async () => {
+  const { file, upload, find, tap } = open();
+  upload.mockRejectedValueOnce(new ErrorReply(0)).mockResolvedValueOnce({ FileName: '1_my letter.pdf' });
+
+  await file.add('file');
+  expect((await find('file-line'))?.textContent).toMatch(/File Name :\s+my letter.pdf/);
   await tap('cloud-upload');
-  expect(file()).toMatchObject({ state: 'picked', content: letter });
   await tap('cloud-upload');
-  expect(file()).toEqual({
-    state: 'stored',
+  expect([upload.mock.calls.length, file.state(), file.stored()]).toEqual([2, 'picked', undefined]);
+  await tap('cloud-upload');
+  expect(file.stored()).toMatchObject({
     name: '1_my letter.pdf',
     type: 'application/pdf',
     path: '~/UploadedFiles/Indent/1_my letter.pdf',
   });
-  expect(element.textContent).not.toContain('Add File');
   await tap('trash');
-  expect(file()).toBeUndefined();
+  expect(file.state()).toBe('none');
 });
 
-it.each([
-  ['/srv/UploadedFiles/old/UploadedFiles\\2026\\a.jpg', undefined, '~/UploadedFiles/2026/a.jpg'],
-  ['D:\\Site\\UploadedFiles\\DPRSlip\\a.pdf', 'DPRSlip', '~/DPRSlip/a.pdf'],
-  ['a.pdf', undefined, 'a.pdf'],
-])('%s is recorded as %s', (full, folder, recorded) => {
-  expect(storedPath(full, folder)).toBe(recorded);
+it('keeps a stored file when the user backs out, and lets him remove one that is only picked', async () => {
+  const download = vi.fn();
+  const { file, capture, find, tap } = open({ mayDeleteStored: false, open: download });
+  const stored = { name: 'old.pdf', path: '~/UploadedFiles/old.pdf' };
+  file.set(stored);
+  capture.mockResolvedValueOnce(undefined);
+
+  await file.add('file');
+  ((await find('button.plain')) as HTMLElement).click();
+  expect(download).toHaveBeenCalledWith(stored);
+  expect(await find('[href$="#trash"]')).toBeNull();
+
+  await file.add('file');
+  expect([file.state(), file.stored()]).toEqual(['picked', undefined]);
+  await tap('trash');
+  expect(file.state()).toBe('none');
 });

@@ -23,10 +23,11 @@ export class Uploads {
   private readonly server = inject(ServerClient);
 
   /** Nothing when the file was not stored. The user is told either way. */
-  async uploadFile(file: File, action: Path): Promise<UploadReply | undefined> {
+  async uploadFile(file: File, action: Path, overlay = UPLOADING): Promise<UploadReply | undefined> {
     const sending = this.server.upload(action, file, file.name).catch(() => undefined);
-    const reply = (await this.overlays.withOverlay(UPLOADING, sending)) as Partial<UploadReply> | undefined;
-    const stored = reply?.FileName ? (reply as UploadReply) : undefined;
+    const reply = (await this.overlays.withOverlay(overlay, sending)) as Partial<UploadReply> | undefined;
+    const stored =
+      reply?.FileName && typeof reply.path === 'string' && reply.path ? (reply as UploadReply) : undefined;
     this.bus.publish('toastMessage', stored ? FILE_UPLOADED_SUCCESSFULLY : ERROR_MESSAGE);
     return stored;
   }

@@ -1,12 +1,12 @@
 import { afterRenderEffect, Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
-import { FormControl } from '@angular/forms';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../../constants/texts/erp-home';
 import { takeLatest } from '../../../core/latest';
 import { asReply, ErrorReply, list } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
-import { ProjectId, ProjectSelect } from '../../../shared/fields/project-select';
+import { ownProject, ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { BarChart } from '../../../shared/charts/bar-chart';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
@@ -23,8 +23,11 @@ export default class ActivityDelaySnapshot {
   private readonly planningService = inject(PlanningService);
   protected readonly screen = screenScope('ActivityDelaySnapshot');
 
-  protected readonly closureType = ClosureType_Dashboard;
-  protected readonly project = new FormControl<ProjectId | null>(null);
+  protected readonly projects = new ProjectChoice({
+    source: projectsOfPage('undefined', ClosureType_Dashboard),
+    first: ownProject,
+  });
+  private readonly project = this.projects.control;
   private readonly rows = signal<DelaySnapshotRow[]>([]);
   protected readonly current = signal(0);
 

@@ -16,7 +16,8 @@ import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
-import { ProjectId, ProjectSelect } from '../../../shared/fields/project-select';
+import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
@@ -47,11 +48,13 @@ export default class ActivityPlanningMilestone {
   protected readonly screen = screenScope('ActivityPlanningMilestone');
 
   protected readonly icons = { options };
-  protected readonly closureType = ClosureType_Dashboard;
   protected readonly periods: Period[] = ['Week', 'Month'];
   protected readonly dates: PlannedDate[] = ['Start', 'End'];
 
-  protected readonly project = new FormControl<ProjectId | null>(null);
+  protected readonly projects = new ProjectChoice({
+    source: projectsOfPage('undefined', ClosureType_Dashboard),
+  });
+  private readonly project = this.projects.control;
   protected readonly period = signal<Period>('Week');
   protected readonly date = signal<PlannedDate>('Start');
   protected readonly showFilters = signal(false);

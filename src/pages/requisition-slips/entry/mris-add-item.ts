@@ -1,0 +1,150 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
+import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
+import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
+import { loadable } from '../../../core/loadable';
+import { LocalStore } from '../../../core/local-store';
+import { list, sameId } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { MRISService } from '../../../services/mris-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { Suggest, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { textControl, untypedControl } from '../../../shared/fields/text-control';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { ADDED_ROW, RequisitionItem } from './requisition-item';
+
+interface Product {
+  ID: number;
+  ProductName: string | null;
+  ProductCategoryID?: number | null;
+}
+
+const issueTypes = [
+  { ID: 1, TypeName: 'Chargeable Basis' },
+  { ID: 2, TypeName: 'Free Issue' },
+  { ID: 3, TypeName: 'Returnable Issue' },
+];
+
+/** Builds one item of a requisition slip, within what the store holds, and hands it to the slip. */
+@Component({
+  selector: 'page-MRISAddItem',
+  imports: [FORM_PARTS, IonProgressBar, LoadNotice],
+  templateUrl: './mris-add-item.html',
+})
+export default class MRISAddItem implements OnInit {
+  private readonly service = inject(MRISService);
+  private readonly store = inject(LocalStore);
+  private readonly screen = screenScope('MRISAddItem');
+  protected readonly flow = saveFlow(this.screen);
+
+  /** The store of the slip's project. */
+  readonly channelID = input.required<number>();
+  readonly editItem = input<RequisitionItem | undefined>();
+  readonly index = input<number | undefined>();
+  readonly UpdateItem = input<number | undefined>();
+
+  protected readonly issueTypes = issueTypes.map((type) => ({ label: type.TypeName, value: type }));
+  protected readonly addItemFormGroup = new FormGroup({
+    item: suggestControl<Product>(),
+    requiredQuantity: textControl(Validators.required, Validators.pattern(/^\d+(\.\d{1,2})?$/)),
+    issueType: new FormControl<(typeof issueTypes)[number] | null>(null, Validators.required),
+    remarks: untypedControl(),
+  });
+  private readonly products = loadable({
+    fetch: async () => this.store.get('ProductsForMRIS'),
+    read: (cached) => list<Product>(cached) ?? [],
+    overlay: LOADING_PRODUCTS,
+  });
+  protected readonly units = loadable({
+    fetch: (productId: number) => this.service.getUOMByPro(productId),
+    read: list<{ UOMID: number; UOMShortName: string | null } | null>,
+  });
+  protected readonly stock = loadable({
+    fetch: (productId: number, uomId: number) =>
+      this.service.getAvailableQuantity(productId, uomId, this.channelID()),
+    read: list<{ AsOnDateQuantity: number | null } | null>,
+  });
+
+  protected readonly unit = computed(() => this.units.rows().at(0));
+  protected readonly availableQuantity = computed(() => this.stock.rows()[0]?.AsOnDateQuantity ?? 0);
+  protected readonly searchLoaderVisible = computed(
+    () => this.units.state() === 'loading' || this.stock.state() === 'loading',
+  );
+
+  private readonly allItems = suggestions(() => this.products.rows(), 'ProductName');
+  private readonly usualItems = suggestions(
+    () => list<Product>(this.store.get('localItems')),
+    'ProductName',
+    {
+      from: 0,
+      limit: Infinity,
+    },
+  );
+  protected readonly getItemName: Suggest<Product> = (text) =>
+    text.length < 2 ? this.usualItems(text) : this.allItems(text);
+
+  ngOnInit() {
+    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, this.products.load());
+    const item = this.editItem();
+    if (item) this.fill(item);
+  }
+
+  /** The stock is asked for in the product's unit, so one follows the other. */
+  protected async getUOMByPro({ ID }: Product) {
+    this.forgetProduct();
+    const unit = (await this.units.load(ID)) === 'there' && this.unit();
+    if (unit) await this.stock.load(ID, unit.UOMID);
+  }
+
+  protected forgetProduct() {
+    this.units.reset();
+    this.stock.reset();
+  }
+
+  /** The slip refuses a product that it already lists, an edited one too: then only its quantity can change. */
+  protected readonly saveItem = this.flow.action(async () => {
+    const available = Number(this.availableQuantity());
+    const required = Number(this.addItemFormGroup.value.requiredQuantity);
+    this.flow.check(available > 0, 'Available Quantity Must be Greater Than 0');
+    this.flow.check(required <= available, 'Required Quantity cannot be more than Available Quantity');
+    const item = this.item();
+    if (this.flow.handBack('addMRISItem', item)) return;
+    await this.flow.ask(ALREADY_ADDED, UPDATE_ITEM_ALERT, 'YES', 'NO');
+    this.flow.handBack('updateMRISItem', item);
+  });
+
+  private fill(item: RequisitionItem) {
+    const product = { ID: item.ItemID, ProductName: item.ItemName, ProductCategoryID: item.ItemCategoryID };
+    this.addItemFormGroup.setValue({
+      item: { text: item.ItemName ?? '', row: product },
+      requiredQuantity: String(item.RequiredQuantity ?? ''),
+      issueType: issueTypes.find(({ ID }) => sameId(ID, item.IssueTypeID)) ?? null,
+      remarks: item.Remarks ?? null,
+    });
+    this.addItemFormGroup.controls.item.disable();
+    void this.getUOMByPro(product);
+  }
+
+  /** Only a picked product has stock, and only a valid form an enabled button. */
+  private item(): RequisitionItem {
+    const { item, requiredQuantity, issueType, remarks } = this.addItemFormGroup.getRawValue();
+    const product = item!.row!;
+    return {
+      ...this.editItem(),
+      index: this.index() ?? null,
+      ItemName: product.ProductName,
+      ItemID: product.ID,
+      ItemCategoryID: product.ProductCategoryID,
+      UOM: this.unit()!.UOMShortName,
+      UOMID: this.unit()!.UOMID,
+      AvailableQuantity: this.availableQuantity(),
+      RequiredQuantity: requiredQuantity,
+      IssueType: issueType!.TypeName,
+      IssueTypeID: issueType!.ID,
+      Remarks: remarks,
+      RowState: this.UpdateItem() ?? ADDED_ROW,
+    };
+  }
+}

@@ -1,0 +1,65 @@
+import { computed, inject, Signal } from '@angular/core';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { LocalStore } from '../../../core/local-store';
+import { list, sameId, table } from '../../../core/reply';
+import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
+import { optionsOf } from '../../../shared/fields/options';
+import { startsWith, Suggest, suggestions } from '../../../shared/fields/suggestions';
+
+type Tables = RequisitionMasterData;
+
+/** What a slip can name. It arrives for all projects at once; the chosen project's part of it is offered. */
+export class SlipLookUps {
+  private readonly service = inject(MRISService);
+  private readonly store = inject(LocalStore);
+
+  readonly data = loadable({
+    fetch: (userId: number) => this.service.getMRISProjectData(userId),
+    read: (reply) => table(reply) && (reply as Partial<Tables>),
+    overlay: LOADING_PROJECTS,
+  });
+
+  readonly projects = computed(() => optionsOf(this.all('Table'), 'ProjectName', 'ProjectID'));
+  readonly sections = computed(() => optionsOf(this.ofProject('Table1'), 'SectionName', 'ID'));
+  readonly locations = computed(() => optionsOf(this.ofProject('Table2'), 'FloorName', 'ID'));
+  readonly activities = computed(() => optionsOf(this.ofProject('Table3'), 'ActivityName', 'ID'));
+  readonly channelID = computed(() => this.ofProject('Table4')[0]?.ChannelID ?? 0);
+
+  readonly equipment = suggestions(() => this.ofProject('Table5'), 'EquipmentName', { from: 1 });
+  readonly employees = suggestions(() => this.ofProject('Table6'), 'EmployeeName');
+  private readonly allParties = suggestions(() => this.all('Table7'), 'PartyName');
+  private readonly usualParties = suggestions(
+    () => list<PartyRow>(this.store.get('localParties')),
+    'PartyName',
+    {
+      from: 1,
+      limit: Infinity,
+      matches: startsWith,
+    },
+  );
+  readonly parties: Suggest<PartyRow> = (text) =>
+    text.length === 1 ? this.usualParties(text) : this.allParties(text);
+
+  constructor(private readonly projectId: Signal<number | null>) {}
+
+  /** Whether an employee or a piece of equipment belongs to the chosen project. */
+  has(name: 'Table5' | 'Table6', { ID }: { ID: number }) {
+    return !!withId(this.ofProject(name), ID);
+  }
+
+  readonly equipmentName = (id: unknown) => withId(this.all('Table5'), id)?.EquipmentName;
+  readonly employeeName = (id: unknown) => withId(this.all('Table6'), id)?.EmployeeName;
+  readonly partyName = (id: unknown) => withId(this.all('Table7'), id)?.PartyName;
+
+  private all<Name extends keyof Tables>(name: Name): Tables[Name][number][] {
+    return table(this.data.value(), name) ?? [];
+  }
+
+  private ofProject<Name extends Exclude<keyof Tables, 'Table7'>>(name: Name) {
+    return this.all(name).filter(({ ProjectID }) => sameId(ProjectID, this.projectId()));
+  }
+}
+
+const withId = <Row extends { ID: number }>(rows: Row[], id: unknown) =>
+  rows.find(({ ID }) => sameId(ID, id));

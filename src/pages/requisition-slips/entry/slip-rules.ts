@@ -1,0 +1,31 @@
+/** The category that most items of a slip share, which decides who approves it, and the count that made it so. */
+export interface SlipCategory {
+  itemCategory: number | null;
+  previousFrequency: number;
+}
+
+/** The category of an item; not every product has one. */
+type Category = number | null | undefined;
+
+export const NO_CATEGORY: SlipCategory = { itemCategory: 0, previousFrequency: 0 };
+
+const countOf = (category: Category, listed: Category[]) =>
+  listed.filter((other) => (other ?? null) === (category ?? null)).length;
+
+/** A category takes over when its count rises above the highest so far. The new item is the last of the listed. */
+export function afterAdding(slip: SlipCategory, listed: Category[]): SlipCategory {
+  const added = listed.at(-1);
+  const count = countOf(added, listed);
+  if (count <= slip.previousFrequency) return slip;
+  return { itemCategory: added ?? slip.itemCategory, previousFrequency: count };
+}
+
+/** When an item of the slip's own category goes, the first of those left gives it its category. */
+export function afterRemoving(slip: SlipCategory, removed: Category, left: Category[]): SlipCategory {
+  if (!left.length) return NO_CATEGORY;
+  if (slip.itemCategory !== (removed ?? null)) return slip;
+  return { itemCategory: left[0] ?? null, previousFrequency: countOf(left[0], left) };
+}
+
+/** Only its name tells that equipment is hired, as in "HIRE-CP-02 Concrete Pump". */
+export const isHired = (equipmentName: string) => equipmentName.split('-')[0].toLowerCase().includes('hi');

@@ -1,0 +1,52 @@
+import { TestBed } from '@angular/core/testing';
+import { Session } from '../../core/session';
+import {
+  onlyElseOwn,
+  onlyElseOwnIfAny,
+  ownProject,
+  ownThenOnly,
+  ProjectChoice,
+  ProjectChoiceSettings,
+} from './project-choice';
+
+const OWN = 1;
+const rows = (...ids: number[]) => ids.map((ProjectID) => ({ ProjectID, ProjectName: `Site ${ProjectID}` }));
+
+function choice(reply: unknown, settings: Partial<ProjectChoiceSettings>) {
+  TestBed.configureTestingModule({
+    providers: [{ provide: Session, useValue: { user: () => ({ ProjectID: OWN }) } }],
+  });
+  const source = () => Promise.resolve(reply);
+  return TestBed.runInInjectionContext(() => new ProjectChoice({ source, ...settings }));
+}
+
+it.each([
+  ['nobody chooses', undefined, [2], []],
+  ['his own, listed or not', ownProject, [2], [OWN]],
+  ['his own, then the only one', ownThenOnly, [2], [OWN, 2]],
+  ['his own, once', ownThenOnly, [OWN, 2], [OWN]],
+  ['the only one', onlyElseOwn, [2], [2]],
+  ['his own among several', onlyElseOwn, [2, 3], [OWN]],
+  ['his own of none', onlyElseOwn, [], [OWN]],
+  ['none of none', onlyElseOwnIfAny, [], []],
+])('first choice: %s', async (_, first, listed, expected) => {
+  const project = choice(rows(...listed), { first });
+  const chosen: unknown[] = [];
+  project.control.valueChanges.subscribe((id) => chosen.push(id));
+  await project.load();
+  expect(chosen).toEqual(expected);
+});
+
+it('leaves alone the project of a record that was filled in meanwhile', async () => {
+  const project = choice(rows(2), { first: ownThenOnly });
+  const loading = project.load();
+  project.control.setValue(7);
+  await loading;
+  expect([project.control.value, project.name()]).toEqual([7, undefined]);
+});
+
+it('chooses nothing when the reply is no list', async () => {
+  const project = choice('Session expired', { first: onlyElseOwn });
+  await project.load();
+  expect([project.projects.state(), project.control.value]).toEqual(['failed', null]);
+});

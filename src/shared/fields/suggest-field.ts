@@ -1,0 +1,76 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Option } from '../../core/overlays';
+import { Field } from './field';
+import { Suggest, Suggested } from './suggestions';
+import { TextField } from './text-field';
+
+/** So many suggestions are drawn at a time. */
+const PAGE = 30;
+
+/**
+ * A text with suggestions below it. Its control (`suggestControl`) holds the text and the picked row as one value,
+ * so that typing over a pick drops the row: a record never names something other than the field shows.
+ *
+ *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
+ *
+ * `picked` comes with the row that the user has tapped, `dropped` when he types over it. A stored record fills the
+ * control with `{ text, row }`; a pick that only adds a row to a list resets the control.
+ */
+@Component({
+  selector: 'suggest-field',
+  imports: [TextField],
+  templateUrl: './suggest-field.html',
+  styleUrl: './suggest-field.css',
+})
+export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
+  readonly suggest = input.required<Suggest<Row>>();
+  readonly dropped = output();
+
+  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
+  private readonly isSearching = signal(false);
+  private readonly drawn = signal(PAGE);
+
+  protected readonly text = computed(() => this.value()?.text ?? '');
+  private readonly found = computed(() =>
+    this.isSearching() && !this.disabled() ? this.suggest()(this.text()) : [],
+  );
+  protected readonly offered = computed(() => this.found().slice(0, this.drawn()));
+
+  constructor() {
+    super();
+    // The keyboard would hide a list that opens at the foot of the screen.
+    afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
+
+  override writeValue(value: Suggested<Row> | null | undefined) {
+    super.writeValue(value);
+    this.isSearching.set(false);
+  }
+
+  protected type(text: string) {
+    const hadRow = this.value()?.row !== undefined;
+    this.isSearching.set(true);
+    this.drawn.set(PAGE);
+    this.enter(text ? { text } : null);
+    if (hadRow) this.dropped.emit();
+  }
+
+  protected take({ label, value }: Option<Row>) {
+    this.isSearching.set(false);
+    this.enter({ text: label, row: value });
+    this.picked.emit(value);
+  }
+
+  protected drawMoreNearEnd({ scrollTop, clientHeight, scrollHeight }: HTMLElement) {
+    if (scrollTop + 2 * clientHeight >= scrollHeight) this.drawn.update((drawn) => drawn + PAGE);
+  }
+}

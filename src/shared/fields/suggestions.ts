@@ -1,0 +1,54 @@
+import { FormControl, ValidatorFn } from '@angular/forms';
+import { Option } from '../../core/overlays';
+
+/** What a field with suggestions holds: its text, and the row that it names as long as the text is that row's. */
+export interface Suggested<Row> {
+  text: string;
+  row?: Row;
+}
+
+/** The control of a `SuggestField`: null while there is no text. */
+export const suggestControl = <Row>(...validators: ValidatorFn[]) =>
+  new FormControl<Suggested<Row> | null>(null, validators);
+
+/** Puts in what a stored record names by its identifier. A name that arrives late leaves the user's change alone. */
+export function fillUnlessChanged(
+  control: FormControl<Suggested<{ ID: number }> | null>,
+  ID: number | null | undefined,
+  name: string | null | undefined,
+) {
+  if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
+}
+
+/** What is offered for a text. */
+export type Suggest<Row> = (text: string) => Option<Row>[];
+
+interface Rule {
+  /** The least length of the text. */
+  from?: number;
+  limit?: number;
+  /** Gets both in lower case. */
+  matches?: (name: string, text: string) => boolean;
+}
+
+const contains = (name: string, text: string) => name.includes(text);
+export const startsWith = (name: string, text: string) => name.startsWith(text);
+
+/** As a rule: from the third character on, the first ten rows whose name contains the text, in any case. */
+export function suggestions<Row>(
+  rows: () => Row[] | undefined,
+  name: keyof Row,
+  { from = 3, limit = 10, matches = contains }: Rule = {},
+): Suggest<Row> {
+  return (text) => {
+    if (text.length < from) return [];
+    const wanted = text.toLowerCase();
+    const found: Option<Row>[] = [];
+    for (const row of rows() ?? []) {
+      const label = row?.[name];
+      if (typeof label !== 'string' || !matches(label.toLowerCase(), wanted)) continue;
+      if (found.push({ label, value: row }) >= limit) break;
+    }
+    return found;
+  };
+}

@@ -1,0 +1,46 @@
+import { Component, input } from '@angular/core';
+import { NOT_FOUND_IMAGE } from '../../constants/images';
+import { FileLine } from './file-line';
+import { FilePicture } from './file-picture';
+import { Photo, PhotoList } from './photo-list';
+
+/** A card for each photo of a `PhotoList`, with the buttons that upload and delete it. */
+@Component({
+  selector: 'photo-rows',
+  imports: [FileLine, FilePicture],
+  template: `
+    @for (photo of photos() ?? of().shown(); track photo.local ?? photo.row) {
+      <div class="card">
+        <file-picture [source]="photo.local ?? photo.FilePath" [missing]="missing" />
+        <file-line
+          [mayUpload]="photo.state === 'waiting'"
+          [mayDelete]="photo.state === 'waiting' || mayDelete()(photo)"
+          (upload)="of().upload(photo)"
+          (delete)="of().delete(photo)"
+        >
+          <b>{{ label() }}</b> : {{ nameOf()(photo) }}
+        </file-line>
+      </div>
+    }
+  `,
+  styles: `
+    :host(:empty) {
+      display: none;
+    }
+    .card {
+      display: grid;
+      gap: 10px;
+    }
+  `,
+})
+export class PhotoRows<Row> {
+  readonly of = input.required<PhotoList<Row>>();
+  /** Some of the list's photos, where a screen shows them in several places. */
+  readonly photos = input<Photo<Row>[]>();
+  readonly label = input('File Name');
+  readonly nameOf = input((photo: Photo<Row>) => photo.local?.name ?? photo.FileName);
+  /** Asked of the photos that the server has: a waiting one can always be removed. */
+  readonly mayDelete = input<(photo: Photo<Row>) => boolean>(() => true);
+
+  protected readonly missing = NOT_FOUND_IMAGE;
+}

@@ -1,0 +1,52 @@
+import { Component, input } from '@angular/core';
+import { ScreenFrame } from '../frames/screen-frame';
+import { SaveFlow } from './save-flow';
+
+/**
+ * The frame of an entry form: its fields one below the other, locked while they must not change, and its buttons
+ * at the foot.
+ *
+ *   <form-frame title="Add Item" [flow]="flow" [formGroup]="form">
+ *     <choice-field … />
+ *     <save-button [does]="submit" [disabled]="form.invalid">Submit</save-button>
+ *     <cancel-button />
+ *   </form-frame>
+ */
+@Component({
+  selector: 'form-frame',
+  imports: [ScreenFrame],
+  template: `
+    <screen-frame [title]="title()">
+      <div
+        class="form-fields"
+        [class.kept]="flow().state() === 'half done'"
+        [inert]="flow().state() !== 'editing'"
+      >
+        <ng-content />
+      </div>
+      <ng-container ngProjectAs="[footer]">
+        @if (flow().state() === 'half done') {
+          <p role="alert">Saved, but the last step is still to be done. Please try again.</p>
+        }
+        <div class="foot-buttons"><ng-content select="save-button, cancel-button" /></div>
+      </ng-container>
+    </screen-frame>
+  `,
+  styles: `
+    .kept {
+      opacity: 0.7;
+    }
+    p {
+      margin: 0;
+      padding: 8px 16px;
+      border-top: 1px solid var(--line);
+      color: var(--waiting);
+      font-weight: 600;
+    }
+  `,
+  host: { class: 'whole-screen' },
+})
+export class FormFrame {
+  readonly title = input.required<string>();
+  readonly flow = input.required<SaveFlow>();
+}

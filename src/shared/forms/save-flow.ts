@@ -1,0 +1,144 @@
+import { computed, inject, Signal, signal } from '@angular/core';
+import { CANCEL, ERROR_MESSAGE, OK } from '../../constants/texts/common';
+import { isOne, wordsOf } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import { chooseNextApprover, NextApprover, NextApproverQuestion } from '../approvals/next-approver';
+import { Notifier, Recipient } from '../people/notify-users';
+
+/** What a button of a form does. */
+export interface FormAction {
+  (): Promise<void>;
+  /** A tap would do nothing now. */
+  isLocked: Signal<boolean>;
+}
+
+interface Outcome {
+  /** Whether the server did it: as a rule it answers 1. */
+  isDone?: (reply: unknown) => boolean;
+  /** Tells of any other reply, in place of a toast with the server's words. */
+  refused?: (words: string, reply: unknown) => void;
+}
+
+/** Thrown by a step that ends the action, and has told the user why where there is something to tell. */
+class Stop extends Error {}
+
+/**
+ * The way of a form to the server, as steps that the form calls in its own order. A step that does not pass ends
+ * the action: what was entered stays, and the buttons come free.
+ *
+ *   protected readonly flow = saveFlow(this.screen);
+ *   protected readonly submit = this.flow.action(async () => {
+ *     this.flow.check(this.items().length, ADD_ONE_ITEM);
+ *     await this.flow.ask(SUBMIT_HEAD, SUBMIT_QUESTION);
+ *     const approver = await this.flow.chooseApprover({ approvers: () => … });
+ *     const id = await this.flow.send(SAVING, () => this.service.add(this.record()), { isDone: isAboveZero });
+ *     await this.flow.afterSave(async () => {
+ *       await this.flow.send(APPROVING, () => this.service.changeStatus(Number(id), approver.UserID));
+ *       this.flow.notify(approver, 'has filled …', 'New … Approval');
+ *       this.screen.toast(SUBMITTED);
+ *       this.flow.close();
+ *     });
+ *   });
+ */
+export const saveFlow = (screen: ScreenScope) => new SaveFlow(screen, inject(Notifier));
+
+export class SaveFlow {
+  private readonly running = signal<FormAction | undefined>(undefined);
+  /** What is left to do for a record that the server already has, and the action that it belongs to. */
+  private readonly rest = signal<{ of?: FormAction; steps: () => Promise<void> } | undefined>(undefined);
+  private readonly isClosing = signal(false);
+
+  readonly state = computed(() => {
+    if (this.running() || this.isClosing()) return 'busy';
+    return this.rest() ? 'half done' : 'editing';
+  });
+
+  constructor(
+    private readonly screen: ScreenScope,
+    private readonly notifier: Notifier,
+  ) {}
+
+  /** Makes what a button does. One action of a form runs at a time; a failure in it is told. */
+  action(steps: () => Promise<void> | void): FormAction {
+    const isLocked = computed(
+      () => this.state() === 'busy' || (this.state() === 'half done' && this.rest()?.of !== action),
+    );
+    const run = async () => {
+      if (isLocked()) return;
+      this.running.set(action);
+      try {
+        await (this.rest()?.steps ?? steps)();
+        this.rest.set(undefined);
+      } catch (failure) {
+        if (!(failure instanceof Stop)) this.screen.toast(wordsOf(failure));
+        if (failure instanceof TypeError) reportError(failure);
+      } finally {
+        this.running.set(undefined);
+      }
+    };
+    const action: FormAction = Object.assign(run, { isLocked });
+    return action;
+  }
+
+  /** Goes on only where this holds; else the complaint is toasted. */
+  check(holds: unknown, complaint = ERROR_MESSAGE) {
+    if (holds) return;
+    this.screen.toast(complaint);
+    throw new Stop();
+  }
+
+  /** Goes on only when the user agrees. */
+  async ask(header: string, message: string, agree = OK, decline = CANCEL) {
+    const agrees = await this.screen.overlays.confirm(header, message, agree, decline);
+    if (!agrees || !this.screen.isOpen()) throw new Stop();
+  }
+
+  /** Goes on with whom the server names, or whom the user picks among several. */
+  async chooseApprover(question: NextApproverQuestion): Promise<NextApprover> {
+    const approver = await chooseNextApprover(this.screen, question);
+    if (!approver) throw new Stop();
+    return approver;
+  }
+
+  /** Calls the server under a waiting text, and goes on with its reply when it did what was asked. */
+  async send(
+    waiting: string | null,
+    call: () => Promise<unknown>,
+    { isDone = isOne, refused = this.screen.toast }: Outcome = {},
+  ): Promise<unknown> {
+    const reply = await this.screen.overlays.withOverlay(waiting, call);
+    // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
+    if (reply instanceof Error) throw reply;
+    if (isDone(reply)) return reply;
+    refused(wordsOf(reply), reply);
+    throw new Stop();
+  }
+
+  /**
+   * The last steps of an action, once the server has the record. Until they have come through, the form is locked
+   * and its button repeats only them: saving again would make a second record.
+   */
+  async afterSave(steps: () => Promise<void>) {
+    this.rest.set({ of: this.running(), steps });
+    await steps();
+  }
+
+  /** Tells somebody what the user has done, by push and in the list of notifications. */
+  notify(recipient: Recipient, deed: string, heading: string) {
+    this.notifier.notifyUsers(this.screen.user(), recipient, deed, heading);
+  }
+
+  /** Hands a row editor's row to its form, and closes the editor unless the form answers false. */
+  handBack(topic: string, row: unknown): boolean {
+    const answers = this.screen.publish(topic, row);
+    const isTaken = answers.length > 0 && answers[0] !== false;
+    if (isTaken) this.close();
+    return isTaken;
+  }
+
+  /** Closes the screen; while it slides away, its buttons stay locked. */
+  close() {
+    this.isClosing.set(true);
+    this.screen.closeSelf();
+  }
+}
