@@ -13,7 +13,7 @@ import { to } from '../../../core/screens';
 import { LeaveService } from '../../../services/leave-service';
 import { applicantDecisions } from '../applicant-decisions';
 import { AuditTrailSettings, stepCells } from '../../../shared/approvals/audit-trail-view';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { PendingRows } from '../../../shared/approvals/pending-rows';
@@ -54,7 +54,7 @@ export function leaves() {
     color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : '#F5F5F5'),
     card: (leave) => [
       { width: 12, icon: 'person', text: leave.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate) },
       { icon: 'calendar', text: dateText(leave.ToDate) },
       { icon: 'home', text: leave.ProjectCode },

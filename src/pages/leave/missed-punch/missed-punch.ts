@@ -7,7 +7,7 @@ import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { applicantDecisions } from '../applicant-decisions';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { Delivery } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
@@ -49,7 +49,7 @@ export function missedPunchApprovals() {
       { width: 12, icon: 'person', text: punch.EmployeeName, tone: 'strong' },
       {
         width: 12,
-        text: `${dateText(punch.Date, 'mediumDate')} - `,
+        text: phrase`${dateText(punch.Date, 'mediumDate')} - `,
         amount: punch.TotalWorkingHrs,
         tone: 'soft',
       },

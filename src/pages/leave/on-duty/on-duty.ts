@@ -8,7 +8,7 @@ import { textOf } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { onDutyRows, OndutyService } from '../../../services/onduty-service';
 import { applicantDecisions } from '../applicant-decisions';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { Delivery, reference } from '../../../shared/approvals/decisions';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
@@ -52,7 +52,7 @@ export function onDutyRequests() {
     opens: (approval) => to('OnDutyApprovalDetail', { approval }),
     card: (request) => [
       { width: 12, icon: 'person', text: request.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(request.FromDate) },
       { icon: 'calendar', text: dateText(request.ToDate) },
       request.Reason != null && { width: 12, icon: 'create', text: request.Reason },

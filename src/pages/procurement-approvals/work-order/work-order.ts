@@ -15,7 +15,7 @@ import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { AuditTrailEntry, AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText, words } from '../../../shared/cards/format';
+import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { rowsOfList } from '../../../shared/approvals/pending-rows';
@@ -55,13 +55,13 @@ export function workOrders() {
     trail: (row) => to('WorkOrderAuditTrail', { approval: row }),
     card: (order) => [
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
-      { width: 12, icon: 'home', text: order.ProjectName },
-      { width: 7, icon: 'barcode', text: order.WorkOrderNo },
+      { width: 7, icon: 'home', text: order.ProjectName },
+      { width: 5, icon: 'barcode', text: order.WorkOrderNo },
       { width: 5, icon: 'list', text: order.Category },
-      { width: 7, icon: 'cash', text: amountText(order.Amount) },
+      { width: 7, icon: 'cash', text: amountText(order.Amount), as: 'main amount' },
       { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
-      order.GSTNo != null && { width: 7, text: words('GST No :', order.GSTNo || 'Not Registered') },
-      { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
+      order.GSTNo != null && { width: 7, label: 'GST No :', text: order.GSTNo || 'Not Registered' },
+      { width: 7, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
     ],
   };
 
@@ -102,7 +102,7 @@ export function workOrders() {
 
   const trail = (order: WorkOrder): AuditTrailSettings => ({
     header: [
-      { icon: 'medal', text: order.WorkOrderNo },
+      { icon: 'medal', text: order.WorkOrderNo, tone: 'strong' },
       { icon: 'calendar', text: dateText(order.CreatedOn, 'dd/MM/yyyy') },
       { width: 12, icon: 'person', text: order.UserName },
     ],
@@ -120,7 +120,7 @@ function amountText(amount: number) {
 }
 
 const stepWithReference = (step: AuditTrailEntry): Cells => [
-  { width: 12, icon: 'person', text: step.ActionedBy },
+  { width: 12, icon: 'person', text: step.ActionedBy, tone: 'strong' },
   { icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
   step.ActionedOn != null && { icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },
