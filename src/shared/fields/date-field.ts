@@ -1,7 +1,9 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
+import { CANCEL, OK } from '../../constants/texts/common';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
 import { FieldBox } from './field-box';
@@ -24,7 +26,7 @@ const KINDS = {
  */
 @Component({
   selector: 'date-field',
-  imports: [AppIcon, FieldBox, IonDatetime, IonModal],
+  imports: [AppIcon, FieldBox, IonButton, IonDatetime, IonModal],
   templateUrl: './date-field.html',
   styleUrl: './date-field.css',
 })
@@ -41,6 +43,7 @@ export class DateField extends Field<string> {
   readonly minutes = input<number[]>();
   readonly closed = output();
 
+  protected readonly texts = { CANCEL, OK };
   /** What the open picker starts from; nothing while it is closed. */
   protected readonly start = signal<string | undefined>(undefined);
 
