@@ -114,7 +114,10 @@ export class MyApp {
   }
 
   private checkInternetConnectivity() {
-    void inject(DeviceNetwork).watch((type) => this.displayNetworkUpdate(type));
+    void inject(DeviceNetwork).watch((type) => {
+      this.displayNetworkUpdate(type);
+      if (type === 'online') this.topics.connectionReturned();
+    });
   }
 
   private displayNetworkUpdate(type: 'offline' | 'online') {
