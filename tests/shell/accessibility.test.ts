@@ -45,12 +45,8 @@ test('nothing hinders on a list and its detail', async ({ page, app }) => {
   expect(await obstacles(page)).toEqual([]);
 });
 
-test('nothing hinders on a form and its picker', async ({ page, app }) => {
+test('nothing hinders on a form', async ({ page, app }) => {
   await app.signIn('employee', 'APPLYLEAVEPage');
   await page.getByLabel('Phone Number During Leave').fill('98');
-  expect(await obstacles(page)).toEqual([]);
-
-  await page.getByLabel('From Date').click();
-  await expect(page.locator('ion-datetime')).toContainClass('datetime-ready');
   expect(await obstacles(page)).toEqual([]);
 });

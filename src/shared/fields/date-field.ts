@@ -3,7 +3,6 @@ import { Component, computed, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
-import { CANCEL, OK } from '../../constants/texts/common';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
 import { FieldBox } from './field-box';
@@ -43,7 +42,6 @@ export class DateField extends Field<string> {
   readonly minutes = input<number[]>();
   readonly closed = output();
 
-  protected readonly texts = { CANCEL, OK };
   /** What the open picker starts from; nothing while it is closed. */
   protected readonly start = signal<string | undefined>(undefined);
 
