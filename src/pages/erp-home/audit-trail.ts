@@ -32,7 +32,7 @@ export default class AuditTrail {
     const { ProgramRowID, EntityID, TransactionCode, TransactionDate, CreatedBy } = this.approval();
     return {
       header: [
-        { icon: 'barcode', text: TransactionCode },
+        { icon: 'barcode', text: TransactionCode, tone: 'strong' },
         { icon: 'calendar', text: dateText(TransactionDate) },
         { icon: 'person', text: CreatedBy },
       ],

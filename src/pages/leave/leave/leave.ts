@@ -13,7 +13,7 @@ import { to } from '../../../core/screens';
 import { LeaveService } from '../../../services/leave-service';
 import { ApplicantDecisionSettings } from '../applicant-decision';
 import { AuditTrailSettings, stepCells } from '../../../shared/approvals/audit-trail-view';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { PendingListSettings, PendingRows } from '../../../shared/approvals/pending-list';
 
 /** An application for leave that waits for the user's decision. */
@@ -51,7 +51,7 @@ export function leaves() {
     color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : '#F5F5F5'),
     card: (leave) => [
       { width: 12, icon: 'person', text: leave.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate) },
       { icon: 'calendar', text: dateText(leave.ToDate) },
       { icon: 'home', text: leave.ProjectCode },

@@ -7,7 +7,7 @@ import { ErrorReply, table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { ApplicantDecisionSettings, Decision } from '../applicant-decision';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { PendingListSettings, PendingRows } from '../../../shared/approvals/pending-list';
 
 /** A corrected punch that waits for the user's decision. */
@@ -45,7 +45,7 @@ export function missedPunchApprovals() {
       { width: 12, icon: 'person', text: punch.EmployeeName, tone: 'strong' },
       {
         width: 12,
-        text: `${dateText(punch.Date, 'mediumDate')} - `,
+        text: phrase`${dateText(punch.Date, 'mediumDate')} - `,
         amount: punch.TotalWorkingHrs,
         tone: 'soft',
       },

@@ -59,7 +59,7 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     card: ({ recorded, corrected }) => [
       { width: 7, text: recorded.EmployeeName, tone: 'strong' },
       { width: 5, text: recorded.AttDate1 },
-      { width: 7, text: `In : ${dateText(cameAt(recorded, corrected().inTime), 'h:mm a')}` },
+      { width: 7, label: 'In :', text: dateText(cameAt(recorded, corrected().inTime), 'h:mm a') },
       { width: 5, text: recorded.Remark },
       { width: 12, icon: 'checkmark', text: 'Apply', tone: 'good' },
     ],
@@ -89,7 +89,7 @@ export const cameAt = (
 export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>
   timeOf(MarkinTime) || timeOf(MarkoutTime);
 
-export const dayOf = (moment: string) => moment.split('T')[0];
+export const dayOf = (moment: string | null | undefined) => moment?.split('T')[0] ?? '';
 
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({

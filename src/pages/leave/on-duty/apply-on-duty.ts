@@ -24,7 +24,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { entered } from '../entered';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { StaffApplication } from '../staff-application';
@@ -153,8 +153,8 @@ export default class APPLYONDUTYPage implements OnInit {
       status && {
         ...status,
         width: 12,
-        text: `${row.StatusName} - `,
-        amount: isPending ? `${row.TotalDays} days` : row.TotalDays,
+        text: phrase`${row.StatusName} - `,
+        amount: isPending ? phrase`${row.TotalDays} days` : row.TotalDays,
       },
       { icon: 'calendar', text: dateText(row.FromDate) },
       { icon: 'calendar', text: dateText(row.ToDate) },

@@ -7,7 +7,7 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { onDutyRows, OndutyService } from '../../../services/onduty-service';
 import { ApplicantDecisionSettings, Decision } from '../applicant-decision';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 
 /** A request to be on duty elsewhere, or to work from home, that waits for the user's decision. */
@@ -46,7 +46,7 @@ export function onDutyRequests() {
     opens: (approval) => to('OnDutyApprovalDetail', { approval }),
     card: (request) => [
       { width: 12, icon: 'person', text: request.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(request.FromDate) },
       { icon: 'calendar', text: dateText(request.ToDate) },
       request.Reason != null && { width: 12, icon: 'create', text: request.Reason },

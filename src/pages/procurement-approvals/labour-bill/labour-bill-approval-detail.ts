@@ -8,7 +8,7 @@ import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
-import { currency, dateText, words } from '../../../shared/cards/format';
+import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { itemRows } from '../item-rows';
 import { TextTable } from '../../../shared/cards/text-table';
@@ -93,11 +93,11 @@ export default class LabourBillApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const bill = this.approval();
     return [
-      { width: 12, icon: 'person', text: bill.PartyName },
+      { width: 12, icon: 'person', text: bill.PartyName, tone: 'strong' },
       { icon: 'copy', text: bill.PartyInvNo },
       { icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
-      { text: words('From :', dateText(bill.FromDate)) },
-      { text: words('To :', dateText(bill.ToDate)) },
+      { label: 'From :', text: dateText(bill.FromDate) },
+      { label: 'To :', text: dateText(bill.ToDate) },
     ];
   });
 
@@ -107,7 +107,7 @@ export default class LabourBillApprovalDetail implements OnInit {
       { label: 'Qty :', text: item.Quantity },
       { label: 'Unit :', text: item.UOMShortName },
       { icon: 'pulse', text: currency(item.WorkOrderRate) },
-      { icon: 'pricetag', text: currency(item.Amount) },
+      { icon: 'pricetag', text: currency(item.Amount), as: 'main amount' },
     ]),
   );
 
@@ -119,7 +119,7 @@ export default class LabourBillApprovalDetail implements OnInit {
       detailLine('Total Tax', currency(TaxAmount)),
       detailLine('TDS', currency(TDSAmount)),
       detailLine('Charges', currency(Charges)),
-      detailLine('Total', currency(this.approval().Amount)),
+      { ...detailLine('Total', currency(this.approval().Amount)), as: 'main amount' },
     ];
   });
 

@@ -22,8 +22,8 @@ import {
   remarksCell,
   trailHeader,
 } from '../../../shared/approvals/audit-trail-view';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { currency, dateText } from '../../../shared/cards/format';
-import { Cells } from '../../../shared/cards/info-cells';
 import { PendingListSettings, rowsOfTable } from '../../../shared/approvals/pending-list';
 
 /** A subcontractor's bill for labour that waits for approval; the server calls it a bill authorization. */
@@ -60,12 +60,12 @@ export function labourBills() {
     trail: (LB) => to('LBAuditTrail', { LB }),
     card: (bill) => [
       { width: 12, icon: 'person', text: bill.PartyName, tone: 'strong' },
-      { width: 7, icon: 'barcode', text: bill.BillAuthorizationCode },
+      { width: 12, icon: 'barcode', text: bill.BillAuthorizationCode },
       { width: 5, icon: 'list', text: bill.Category },
-      { width: 7, icon: 'cash', text: currency(bill.Amount) },
-      { width: 5, icon: 'calendar', text: dateText(bill.FromDate, 'MMM/yy') },
-      { width: 7, icon: 'copy', text: bill.PartyInvNo },
-      { width: 5, icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
+      { width: 7, icon: 'cash', text: currency(bill.Amount), as: 'main amount' },
+      { width: 4, icon: 'calendar', text: dateText(bill.FromDate, 'MMM/yy') },
+      { width: 4, icon: 'copy', text: bill.PartyInvNo },
+      { width: 4, icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
       { width: 7, icon: 'home', text: bill.ProjectName },
     ],
   };
@@ -118,6 +118,6 @@ export function labourBills() {
 const stepInWords = (step: AuditTrailEntry): Cells => [
   ...receivedCells(step),
   actionedOnCell(step),
-  { text: step.Action },
+  step.Action && { as: 'pill', text: step.Action, tone: statusCell(step.Action)?.tone },
   remarksCell(step),
 ];

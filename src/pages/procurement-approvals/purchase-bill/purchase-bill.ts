@@ -51,8 +51,8 @@ export function purchaseBills() {
       { icon: 'barcode', text: bill.BillNo },
       { icon: 'copy', text: bill.PartyInvNo },
       { icon: 'calendar', text: dateText(bill.BillDate) },
-      { icon: 'cash', text: currency(bill.NetBillAmt) },
-      { icon: 'home', text: bill.ProjectName },
+      { icon: 'cash', text: currency(bill.NetBillAmt), as: 'main amount' },
+      { width: 7, icon: 'home', text: bill.ProjectName },
     ],
   };
 

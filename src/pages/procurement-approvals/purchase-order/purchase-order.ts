@@ -63,8 +63,8 @@ export function purchaseOrders() {
     card: (order) => [
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { width: 7, icon: 'barcode', text: order.PoNumber },
-      { width: 5, icon: 'cash', text: currency(order.NetPoAmt) },
-      { width: 7, text: words('₹ Terms :', order.PaymentTerms, order.PaymentType) },
+      { width: 5, icon: 'cash', text: currency(order.NetPoAmt), as: 'main amount' },
+      { width: 7, label: '₹ Terms :', text: words(order.PaymentTerms, order.PaymentType) },
       { width: 5, icon: 'calendar', text: dateText(order.PODate) },
     ],
   };

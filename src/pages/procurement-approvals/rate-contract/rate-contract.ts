@@ -61,10 +61,10 @@ export function rateContracts() {
       { width: 12, icon: 'person', text: contract.PartyName, tone: 'strong' },
       { width: 7, icon: 'barcode', text: contract.RateContractCode },
       { width: 5, icon: 'calendar', text: dateText(contract.RateContractDate) },
-      { width: 7, text: words('From :', dateText(contract.FromDate)) },
-      { width: 5, text: words('To :', dateText(contract.ToDate)) },
-      { width: 7, text: words('Terms :', contract.PaymentTermsDays, contract.PaymentType) },
-      { width: 5, text: words('Aux PO :', contract.ApplicabilityOfAuxiliaryPO) },
+      { width: 7, label: 'From :', text: dateText(contract.FromDate) },
+      { width: 5, label: 'To :', text: dateText(contract.ToDate) },
+      { width: 7, label: 'Terms :', text: words(contract.PaymentTermsDays, contract.PaymentType) },
+      { width: 5, label: 'Aux PO :', text: contract.ApplicabilityOfAuxiliaryPO },
     ],
   };
 

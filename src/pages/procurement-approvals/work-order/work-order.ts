@@ -14,7 +14,7 @@ import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { AuditTrailEntry, AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText, words } from '../../../shared/cards/format';
+import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { PendingListSettings, rowsOfList } from '../../../shared/approvals/pending-list';
 
@@ -53,13 +53,13 @@ export function workOrders() {
     trail: (approval) => to('WorkOrderAuditTrail', { approval }),
     card: (order) => [
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
-      { width: 12, icon: 'home', text: order.ProjectName },
-      { width: 7, icon: 'barcode', text: order.WorkOrderNo },
+      { width: 7, icon: 'home', text: order.ProjectName },
+      { width: 5, icon: 'barcode', text: order.WorkOrderNo },
       { width: 5, icon: 'list', text: order.Category },
-      { width: 7, icon: 'cash', text: amountText(order.Amount) },
+      { width: 7, icon: 'cash', text: amountText(order.Amount), as: 'main amount' },
       { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
-      order.GSTNo != null && { width: 7, text: words('GST No :', order.GSTNo || 'Not Registered') },
-      { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
+      order.GSTNo != null && { width: 7, label: 'GST No :', text: order.GSTNo || 'Not Registered' },
+      { width: 7, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
     ],
   };
 
@@ -97,7 +97,7 @@ export function workOrders() {
 
   const trail = (order: WorkOrder): AuditTrailSettings => ({
     header: [
-      { icon: 'medal', text: order.WorkOrderNo },
+      { icon: 'medal', text: order.WorkOrderNo, tone: 'strong' },
       { icon: 'calendar', text: dateText(order.CreatedOn, 'dd/MM/yyyy') },
       { width: 12, icon: 'person', text: order.UserName },
     ],
@@ -115,7 +115,7 @@ function amountText(amount: number) {
 }
 
 const stepWithReference = (step: AuditTrailEntry): Cells => [
-  { width: 12, icon: 'person', text: step.ActionedBy },
+  { width: 12, icon: 'person', text: step.ActionedBy, tone: 'strong' },
   { icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
   step.ActionedOn != null && { icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },
