@@ -18,7 +18,7 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
   /** In place of the general message: a text, none, or what the failure gives (`textOf`: the server's text). */
   failureToast?: string | false | ((failure: unknown) => string | false | undefined);
   /** What a failure does to the former content. As a rule it stays only if the same was asked for again. */
-  onFailure?: 'keeps' | 'empties';
+  onFailure?: 'keeps' | 'empties' | 'empties if unreadable';
 }
 
 /** What has come of a load, as a layout reads it. */
@@ -125,7 +125,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private fail(failure: unknown): LoadOutcome {
     const { onFailure, failureToast } = this.settings();
-    if (onFailure === 'empties') this.content.set(undefined);
+    const isUnreadable = !(failure instanceof Error);
+    if (onFailure === 'empties' || (onFailure === 'empties if unreadable' && isUnreadable))
+      this.content.set(undefined);
     this.named.set('failed');
     this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';

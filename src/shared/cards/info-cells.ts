@@ -107,6 +107,6 @@ function classesOf(cell: Cell): string[] {
     cell.as === 'main amount' && 'main',
     cell.label && cell.width === LINE && text.length < LONG_TEXT && 'in-columns',
     // Codes, dates and numbers read wrongly in two pieces.
-    (isFigure(text) || !text.includes(' ')) && 'whole',
+    (isAmount(cell) || isFigure(text) || !text.includes(' ')) && 'whole',
   ].filter((name): name is string => !!name);
 }

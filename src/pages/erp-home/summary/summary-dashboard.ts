@@ -21,6 +21,7 @@ import {
 } from '../../../services/erp-dashboard-service';
 import { LoginService } from '../../../services/login-service';
 import { currency } from '../../../shared/cards/format';
+import { AppIcon } from '../../../shared/icons/app-icon';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 /** One kind of bill, shown to users whose dashboard permissions name its section. */
@@ -61,7 +62,7 @@ const billTiles: BillTile[] = [
 /** The quarter's bills by kind, in lakh of rupees. */
 @Component({
   selector: 'page-SummaryDashboard',
-  imports: [ScreenFrame],
+  imports: [AppIcon, ScreenFrame],
   templateUrl: './summary-dashboard.html',
   styleUrl: './summary-dashboard.css',
 })

@@ -4,7 +4,7 @@ import { subDays } from 'date-fns';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { LOADING_MISSPUNCHES } from '../../../constants/texts/leave';
 import { dayText, latestFirst, today } from '../../../core/dates';
-import { ErrorReply, firstList } from '../../../core/reply';
+import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { entered } from '../entered';
@@ -46,15 +46,14 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     fetch: ({ EmployeeID, CompanyID, UserID }) =>
       service.applyMissPunch(EmployeeID, dayText(subDays(new Date(), 8)), today(), CompanyID, UserID),
     read: (reply) => {
-      if (reply === null || reply instanceof ErrorReply) return 'failed';
+      if (reply === null) return undefined;
       const rows = firstList<MissedPunchRow>(reply);
       return rows?.length ? latestFirst(rows, 'FromDate').map(missedPunch) : 'nothing left';
     },
     refreshTopic: 'MPApplyLoaded',
-    overlay: { text: LOADING_MISSPUNCHES },
+    overlay: LOADING_MISSPUNCHES,
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',
-    onFailure: { clears: true, toast: 'general' },
     opens: (missPunch) => to('ApplyMissPunchDetail', { missPunch }),
     card: ({ recorded, corrected }) => [
       { width: 7, text: recorded.EmployeeName, tone: 'strong' },

@@ -54,7 +54,7 @@ interface VoucherRow {
   selector: 'page-LabourBillApprovalDetail',
   imports: [ApprovalFrame, DocumentSection, FoldSection, TextTable],
   template: `
-    <approval-frame title="Approval Detail" [header]="header()" [steps]="steps" [referenceSecond]="true">
+    <approval-frame title="Approval Detail" [header]="header()" [steps]="steps">
       @if (items().length) {
         <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
       }
