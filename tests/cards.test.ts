@@ -47,7 +47,7 @@ test('a card and its link are two buttons, side by side, that keys reach', async
 });
 
 test('a count of four digits leaves the bell visible', async ({ app, company }) => {
-  company.answer('NotificationLog/GetMobileNotificationLogCount', 1234);
+  company.answer('NotificationLog/GetMobileNotificationLogCount', [{ count: 1234 }]);
   await app.signIn('approver');
   const button = app.screen('Tabs1Component').locator('#notification-button');
   await expect(button.locator('.badge')).toHaveText('1234');
