@@ -93,6 +93,7 @@ export function leaves() {
       { icon: 'calendar', text: dateText(leave.ToDate) },
     ],
     fetch: () => service.getLeaveAppAuditTrailByID(leave.ProgramRowID),
+    isQuiet: true,
     entry: stepCells,
   });
 

@@ -15,7 +15,7 @@ import { textControl } from '../../../shared/fields/text-control';
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
   EmployeeName: string;
-  AttDate: string;
+  AttDate: string | null;
   /** The day as the server writes it for people. */
   AttDate1: string;
   MarkinTime?: string | null;
@@ -54,7 +54,6 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     overlay: { text: LOADING_MISSPUNCHES },
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',
-    onFailure: { clears: true, toast: 'general' },
     opens: (missPunch) => to('ApplyMissPunchDetail', { missPunch }),
     card: ({ recorded, corrected }) => [
       { width: 7, text: recorded.EmployeeName, tone: 'strong' },
@@ -89,7 +88,7 @@ export const cameAt = (
 export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>
   timeOf(MarkinTime) || timeOf(MarkoutTime);
 
-export const dayOf = (moment: string) => moment.split('T')[0];
+export const dayOf = (moment: string | null) => moment?.split('T')[0] ?? '';
 
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({

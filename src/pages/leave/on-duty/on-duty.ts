@@ -4,8 +4,9 @@ import { NO_ONDUTY_APPORVAL_MESSAGE } from '../../../constants/texts/common';
 import { APPROVING_ONDUTY, LOADING_ON_DUTY_APPROVALS } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
+import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
-import { onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { dataSet, OndutyService } from '../../../services/onduty-service';
 import { ApplicantDecisionSettings, Decision } from '../applicant-decision';
 import { dateText } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
@@ -32,7 +33,7 @@ export function onDutyRequests() {
 
   const list: PendingListSettings<PendingOnDuty> = {
     title: 'On Duty Approval',
-    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(onDutyRows),
+    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(dataSet).then(table),
     read: (reply) => {
       const rows = reply as PendingOnDuty[] | undefined;
       if (!rows) return 'failed';

@@ -103,6 +103,7 @@ export function workOrders() {
     ],
     overlay: null,
     fetch: () => service.getAuditTrailForWO(order.ProgramRowID),
+    isQuiet: true,
     entry: stepWithReference,
   });
 
