@@ -7,6 +7,13 @@ import { ErrorReply } from './reply';
 export type LoadOutcome = 'there' | 'nothing there' | 'failed';
 export type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
+/** After which failures the former content goes. */
+const EMPTIES = {
+  empties: () => true,
+  'empties if unreadable': (failure: unknown) => !(failure instanceof Error),
+  'empties unless bodiless': (failure: unknown) => failure !== null,
+};
+
 export interface LoadSettings<T, Query extends unknown[] = []> {
   fetch: (...query: Query) => Promise<unknown>;
   /** What the reply holds. An empty list is "nothing there"; a reply that gives undefined has failed. */
@@ -18,7 +25,7 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
   /** In place of the general message: a text, none, or what the failure gives (`textOf`: the server's text). */
   failureToast?: string | false | ((failure: unknown) => string | false | undefined);
   /** What a failure does to the former content. As a rule it stays only if the same was asked for again. */
-  onFailure?: 'keeps' | 'empties' | ((failure: unknown) => 'keeps' | 'empties');
+  onFailure?: 'keeps' | keyof typeof EMPTIES;
 }
 
 /** What has come of a load, as a layout reads it. */
@@ -82,8 +89,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     if (this.destroyed.destroyed) return 'dropped';
     const { fetch, onFailure } = this.settings();
     const request = { query: JSON.stringify(query) };
-    const mayKeep = request.query === this.latest?.query || (onFailure && onFailure !== 'empties');
-    if (!mayKeep) this.content.set(undefined);
+    if (request.query !== this.latest?.query && onFailure !== 'keeps') this.content.set(undefined);
     this.latest = request;
     this.named.set('loading');
 
@@ -131,9 +137,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private fail(failure: unknown): LoadOutcome {
     const { onFailure, failureToast } = this.settings();
-    if (valueFor(failure, onFailure) === 'empties') this.content.set(undefined);
+    if (onFailure && onFailure !== 'keeps' && EMPTIES[onFailure](failure)) this.content.set(undefined);
     this.named.set('failed');
-    this.toast(valueFor(failure, failureToast) ?? ERROR_MESSAGE);
+    this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';
   }
 
@@ -162,20 +168,12 @@ export const loadable = <T, Query extends unknown[] = []>(
 export const handedOver = <T>(value: T | undefined) =>
   new Loaded<T>(signal(value === undefined ? 'loading' : stateOf(value)), signal(value));
 
-/** For `onFailure`: a reply without a body leaves the former content, any other failure empties it. */
-export const keepsWithoutBody = (failure: unknown) => (failure === null ? 'keeps' : 'empties');
-
 /** Several loads as one: it has failed when one of them has, and has arrived when all have. */
 export function allOf(...loads: Loaded<unknown>[]): Loaded<never> {
   const isAny = (state: LoadState) => loads.some((load) => load.state() === state);
   const state = computed(() => (['failed', 'loading', 'not asked'] as const).find(isAny) ?? 'there');
   return new Loaded<never>(state, signal(undefined));
 }
-
-const valueFor = <T extends string | false | undefined>(
-  failure: unknown,
-  setting: T | ((failure: unknown) => T),
-) => (typeof setting === 'function' ? setting(failure) : setting);
 
 const NO_ROWS: never[] = [];
 

@@ -35,7 +35,7 @@ export default class NotificationComponent implements OnInit {
   /** The colour of an entry: grey while it is unread, white once it is read. */
   protected checkStatus({ IsPending }: NotificationLogRow): string {
     if (isOne(IsPending)) return '#aba3a3';
-    return isZero(IsPending) ? '#fff' : 'none';
+    return isZero(IsPending) ? '#fff' : '';
   }
 
   /** Leaves also when the server could not be told: the entries then stay unread. */

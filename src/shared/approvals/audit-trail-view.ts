@@ -64,14 +64,14 @@ const stepsOf = (reply: unknown) => list<AuditTrailEntry>(reply) ?? tableIfAny<A
 
 /** The number, the date and the creator of a transaction, above its history. */
 export const trailHeader = (number: string, date: string, creator: string): Cells => [
-  { icon: 'barcode', text: number },
+  { icon: 'barcode', text: number, tone: 'strong' },
   { icon: 'calendar', text: dateText(date) },
   { width: 12, icon: 'person', text: creator },
 ];
 
 /** Who had the transaction, and since when. */
 export const receivedCells = (entry: AuditTrailEntry): Cell[] => [
-  { icon: 'person', text: entry.ActionedBy },
+  { icon: 'person', text: entry.ActionedBy, tone: 'strong' },
   { icon: 'calendar', text: dateText(entry.ReceivedOn) },
 ];
 
@@ -81,7 +81,7 @@ export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry): Cell | undefine
 
 /** What was said with the decision. */
 export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
-  Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
+  Remarks ? { width: 12, label: 'Remarks :', text: Remarks } : undefined;
 
 /** A step that tells first when it ended, then how. */
 export const dateFirst = (step: AuditTrailEntry): Cells => [
@@ -103,7 +103,7 @@ export const actionFirst = (step: AuditTrailEntry): Cells => [
 export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [
-        { width: 7, icon: 'person', text: step.ActionedBy },
+        { width: 7, icon: 'person', text: step.ActionedBy, tone: 'strong' },
         { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
         step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
         { width: 5, ...statusCell(step.Action) },

@@ -133,15 +133,17 @@ export default class ActivityPlanningMilestone {
     { icon: 'list', text: row.PartName },
     { icon: 'time', text: row.Duration },
     {
-      text: `PSD:- ${dateText(row.PlanStartDate, 'dd/MM/yyyy')}`,
+      label: 'PSD:-',
+      text: dateText(row.PlanStartDate, 'dd/MM/yyyy'),
       tone: this.date() === 'Start' ? 'marked' : undefined,
     },
     {
-      text: `PED:- ${dateText(row.PlanFinishDate, 'dd/MM/yyyy')}`,
+      label: 'PED:-',
+      text: dateText(row.PlanFinishDate, 'dd/MM/yyyy'),
       tone: this.date() === 'End' ? 'marked' : undefined,
     },
-    { text: `ASD:- ${row.ActualStartDate ?? NO_DATE}` },
-    { text: `AED:- ${row.ActualFinishDate ?? NO_DATE}` },
+    { label: 'ASD:-', text: row.ActualStartDate ?? NO_DATE },
+    { label: 'AED:-', text: row.ActualFinishDate ?? NO_DATE },
   ];
 
   protected readonly pace = ({ Progress }: MilestoneRow) =>

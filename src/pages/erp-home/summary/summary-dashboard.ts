@@ -21,6 +21,7 @@ import {
 } from '../../../services/erp-dashboard-service';
 import { currency } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { AppIcon } from '../../../shared/icons/app-icon';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { dashboardSections } from '../dashboard-sections';
 
@@ -62,7 +63,7 @@ const billTiles: BillTile[] = [
 /** The quarter's bills by kind, in lakh of rupees. */
 @Component({
   selector: 'page-SummaryDashboard',
-  imports: [LoadNotice, ScreenFrame],
+  imports: [AppIcon, LoadNotice, ScreenFrame],
   templateUrl: './summary-dashboard.html',
   styleUrl: './summary-dashboard.css',
 })

@@ -2,11 +2,12 @@ import { Component, inject } from '@angular/core';
 import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
 import { oldestFirst } from '../../../core/dates';
-import { keepsWithoutBody, loadable } from '../../../core/loadable';
+import { loadable } from '../../../core/loadable';
 import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { phrase } from '../../../shared/cards/format';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -34,16 +35,16 @@ export default class MYATTENDANCEPage {
     },
     overlay: FETCHING_ATTENDANCE,
     nothing: NO_ATTENDANCE_FOUND,
-    onFailure: keepsWithoutBody,
+    onFailure: 'empties unless bodiless',
   });
 
   protected readonly card = (row: DailyAttendanceRow): Cells => [
     { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
-    { width: 12, text: [row.Dates, row.Tune].join(' - ') },
+    { width: 12, text: phrase`${row.Dates} - ${row.Tune}` },
     row.MarkinTime && { icon: 'time', label: 'In', text: row.MarkinTime },
     row.MarkoutTime && { icon: 'time', label: 'Out', text: row.MarkoutTime },
     row.TotalWorkingHrs && { icon: 'time', label: 'Hours', text: row.TotalWorkingHrs.replace(':', '.') },
-    this.checkLate(row) && { text: this.checkLate(row), tone: 'strong' },
+    this.checkLate(row) && { as: 'pill', text: this.checkLate(row), tone: 'bad' },
   ];
 
   /** The day's colour. */

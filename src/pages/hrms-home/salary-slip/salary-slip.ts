@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { subDays } from 'date-fns';
 import { DOWNLOADING_SALARY_SLIP } from '../../../constants/texts/hrms-home';
 import { dayText } from '../../../core/dates';
-import { keepsWithoutBody, loadable } from '../../../core/loadable';
+import { loadable } from '../../../core/loadable';
 import { firstRow } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
@@ -39,7 +39,7 @@ export default class SalarySlip {
     read: (reply) => (reply === null ? undefined : (firstRow<SalarySlipRow>(reply) ?? 'nothing there')),
     overlay: DOWNLOADING_SALARY_SLIP,
     nothing: 'Salary Slip Not Found',
-    onFailure: keepsWithoutBody,
+    onFailure: 'empties',
   });
   protected readonly hasHadSlip = signal(false);
   protected readonly showEarnings = signal(false);

@@ -15,7 +15,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { TextField } from '../../../shared/fields/text-field';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { LeaveForm } from './leave-form';
@@ -70,7 +70,7 @@ export default class APPLYLEAVEPage implements OnInit {
 
   protected readonly card = (leave: MyLeaveRow): Cells => [
     { width: 12, icon: 'person', text: leave.FullName, tone: 'strong' },
-    { width: 12, text: `${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
+    { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
     { icon: 'calendar', text: dateText(leave.FromDate) },
     { icon: 'calendar', text: dateText(leave.ToDate) },
     leave.LeaveApproverRemarks && { width: 12, icon: 'create', text: leave.LeaveApproverRemarks },

@@ -9,7 +9,7 @@ import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-serv
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPROVAL_STATES } from '../approval-states';
@@ -84,8 +84,8 @@ export default class LEAVESUMMARYPage {
     const isWaiting = leave.StatusName === 'Awaiting Approval';
     const status: Cell = { ...statusCell(leave.StatusName), italic: true };
     return [
-      { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
-      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { width: 12, icon: 'person', text: phrase`${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
+      { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate) },
       { icon: 'calendar', text: dateText(leave.ToDate) },
       { width: 12, icon: 'create', text: leave.Reason },

@@ -8,6 +8,7 @@ import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { phrase } from '../../../shared/cards/format';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -50,7 +51,7 @@ export default class MISSEDPUNCHREPORTPage {
 
   protected readonly card = (row: MissPunchReportRow): Cells => [
     { width: 12, icon: 'person', text: row.EmpNM, tone: 'strong' },
-    { width: 12, icon: 'calendar', text: `${row.AttDate}- ${row.TotalWorkingHrs}` },
+    { width: 12, icon: 'calendar', text: phrase`${row.AttDate}- ${row.TotalWorkingHrs}` },
     { icon: 'time', text: row.InTime },
     { icon: 'time', text: row.OutTime },
     row.ApproverName1 && { width: 12, icon: 'people', text: row.ApproverName1 },

@@ -24,7 +24,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { entered } from '../entered';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { StaffApplication } from '../staff-application';
@@ -90,7 +90,7 @@ export default class APPLYONDUTYPage implements OnInit {
     read: (reply) => table<OnDutyRow>(reply)?.filter((row) => sameId(row.UserID, this.screen.user().UserID)),
     overlay: PREVIOUSONDUTY_LOADER,
     nothing: NO_ONDUTY_FOUND,
-    onFailure: (failure) => (failure instanceof Error ? 'keeps' : 'empties'),
+    onFailure: 'empties if unreadable',
   });
   protected readonly totalDays = signal(0);
   protected readonly maxDate = today();
@@ -150,8 +150,8 @@ export default class APPLYONDUTYPage implements OnInit {
       status && {
         ...status,
         width: 12,
-        text: `${row.StatusName} - `,
-        amount: isPending ? `${row.TotalDays} days` : row.TotalDays,
+        text: phrase`${row.StatusName} - `,
+        amount: isPending ? phrase`${row.TotalDays} days` : row.TotalDays,
       },
       { icon: 'calendar', text: dateText(row.FromDate) },
       { icon: 'calendar', text: dateText(row.ToDate) },

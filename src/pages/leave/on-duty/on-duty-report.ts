@@ -52,7 +52,7 @@ export default class ONDUTYREPORTPage {
 
   protected readonly card = (row: OnDutyReportRow): Cells => [
     { width: 12, icon: 'person', text: row.FullName, tone: 'strong' },
-    { width: 12, ...(statusCell(row.StatusName) ?? { text: row.StatusName }) },
+    { width: 12, ...(statusCell(row.StatusName) ?? { as: 'pill', text: row.StatusName }) },
     { icon: 'calendar', text: dateText(row.FromDate, 'MMM d, y') },
     { icon: 'calendar', text: dateText(row.ToDate, 'MMM d, y') },
     { icon: 'time', text: dateText(row.FromDate, 'h:mm a') },

@@ -9,7 +9,7 @@ import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
-import { currency, dateText, words } from '../../../shared/cards/format';
+import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { itemRows } from '../item-rows';
 import { TextTable } from '../../../shared/cards/text-table';
@@ -55,7 +55,7 @@ interface VoucherRow {
   selector: 'page-LabourBillApprovalDetail',
   imports: [ApprovalFrame, DocumentSection, FoldSection, LoadNotice, TextTable],
   template: `
-    <approval-frame title="Approval Detail" [header]="header()" [steps]="steps" [referenceSecond]="true">
+    <approval-frame title="Approval Detail" [header]="header()" [steps]="steps">
       @if (items().length) {
         <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
       }
@@ -106,11 +106,11 @@ export default class LabourBillApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const bill = this.approval();
     return [
-      { width: 12, icon: 'person', text: bill.PartyName },
+      { width: 12, icon: 'person', text: bill.PartyName, tone: 'strong' },
       { icon: 'copy', text: bill.PartyInvNo },
       { icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
-      { text: words('From :', dateText(bill.FromDate)) },
-      { text: words('To :', dateText(bill.ToDate)) },
+      { label: 'From :', text: dateText(bill.FromDate) },
+      { label: 'To :', text: dateText(bill.ToDate) },
     ];
   });
 
@@ -120,7 +120,7 @@ export default class LabourBillApprovalDetail implements OnInit {
       { label: 'Qty :', text: item.Quantity },
       { label: 'Unit :', text: item.UOMShortName },
       { icon: 'pulse', text: currency(item.WorkOrderRate) },
-      { icon: 'pricetag', text: currency(item.Amount) },
+      { icon: 'pricetag', text: currency(item.Amount), as: 'main amount' },
     ]),
   );
 
@@ -132,7 +132,7 @@ export default class LabourBillApprovalDetail implements OnInit {
       detailLine('Total Tax', currency(TaxAmount)),
       detailLine('TDS', currency(TDSAmount)),
       detailLine('Charges', currency(Charges)),
-      detailLine('Total', currency(this.approval().Amount)),
+      { ...detailLine('Total', currency(this.approval().Amount)), as: 'main amount' },
     ];
   });
 

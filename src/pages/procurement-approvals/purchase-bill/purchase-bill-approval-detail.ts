@@ -64,11 +64,11 @@ export default class purchaseBillApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const bill = this.approval();
     return [
-      { icon: 'person', text: bill.PartyInitialName },
+      { width: 12, icon: 'person', text: bill.PartyInitialName, tone: 'strong' },
       { icon: 'calendar', text: dateText(bill.BillDate) },
       { icon: 'barcode', text: bill.BillNo },
       { icon: 'copy', text: this.bill().PartyInvNo },
-      { icon: 'cash', text: currency(bill.NetBillAmt) },
+      { icon: 'cash', text: currency(bill.NetBillAmt), as: 'main amount' },
     ];
   });
 
@@ -83,7 +83,7 @@ export default class purchaseBillApprovalDetail implements OnInit {
         { icon: 'pricetag', text: currency(rate) },
         { icon: 'add', text: currency(taxPerUnit) },
         { icon: 'add-circle', text: currency(rate + taxPerUnit) },
-        { icon: 'cash', text: currency(item.TotalAmount) },
+        { icon: 'cash', text: currency(item.TotalAmount), as: 'main amount' },
         { text: item.TaxName },
       ];
     }),

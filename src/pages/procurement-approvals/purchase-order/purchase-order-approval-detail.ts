@@ -61,12 +61,12 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const order = this.approval();
     return [
-      { icon: 'person', text: order.PartyName },
+      { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { icon: 'barcode', text: order.PoNumber },
       { icon: 'calendar', text: dateText(order.PODate) },
-      { icon: 'cash', text: currency(order.NetPoAmt, '₹') },
-      isOne(order.IsclientRoutedItem) && { text: 'Is Client Routed Item : Yes' },
-      isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
+      { width: 12, icon: 'cash', text: currency(order.NetPoAmt, '₹'), as: 'main amount' },
+      isOne(order.IsclientRoutedItem) && { label: 'Is Client Routed Item :', text: 'Yes' },
+      isOne(order.IsClientPayment) && { label: 'Is Client Payment :', text: 'Yes' },
     ];
   });
 

@@ -58,11 +58,11 @@ export default class RateContractApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const contract = this.approval();
     return [
-      { width: 12, icon: 'person', text: contract.PartyName },
+      { width: 12, icon: 'person', text: contract.PartyName, tone: 'strong' },
       { icon: 'barcode', text: contract.RateContractCode },
       { icon: 'calendar', text: dateText(contract.RateContractDate) },
-      { text: words('From :', dateText(contract.FromDate)) },
-      { text: words('To :', dateText(contract.ToDate)) },
+      { label: 'From :', text: dateText(contract.FromDate) },
+      { label: 'To :', text: dateText(contract.ToDate) },
     ];
   });
 
@@ -75,7 +75,7 @@ export default class RateContractApprovalDetail implements OnInit {
         { icon: 'pricetag', text: currency(rate, '₹') },
         { icon: 'add', text: currency(item.TaxAmount, '₹') },
         { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
-        { icon: 'cash', text: currency(item.NetRate, '₹') },
+        { icon: 'cash', text: currency(item.NetRate, '₹'), as: 'main amount' },
       ];
     }),
   );

@@ -70,7 +70,7 @@ export default class WorkOrderApprovalDetails implements OnInit {
   protected readonly header = computed((): Cells => {
     const order = this.workOrder();
     return [
-      { width: 12, icon: 'person', text: order.PartyName },
+      { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { icon: 'barcode', text: order.WorkOrderNo },
       { icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
     ];
@@ -80,10 +80,10 @@ export default class WorkOrderApprovalDetails implements OnInit {
     this.workOrderDetail.rows().map((item): Cells => [
       { width: 12, icon: 'document', text: item.LabourItemName, tone: 'strong' },
       { label: 'UOM :', text: item.UOMShortName },
-      { label: 'Rate :', text: decimal(item.Rate, '1.2-3') },
+      { label: 'Rate :', text: decimal(item.Rate, '1.2-3'), as: 'amount' },
       { label: 'Quantity :', text: item.Quantity },
-      { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate },
-      { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount },
+      { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate, as: 'amount' },
+      { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount, as: 'amount' },
     ]),
   );
 
@@ -92,8 +92,8 @@ export default class WorkOrderApprovalDetails implements OnInit {
     return [
       Narration != null && detailLine('Narration', Narration),
       detailLine('Work Order Amount', currency(ItemTotal)),
-      detailLine(ChargeTypeName ?? '', currency(Charges)),
-      detailLine('Net Amount', currency(GrandTotal)),
+      detailLine(ChargeTypeName, currency(Charges)),
+      { ...detailLine('Net Amount', currency(GrandTotal)), as: 'main amount' },
     ];
   });
 
