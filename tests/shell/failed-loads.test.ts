@@ -18,7 +18,7 @@ for (const [role, screen, action, section = ''] of loads) {
     page,
   }) => {
     company.fail(action, 500);
-    await app.signIn(role, screen);
+    await app.signIn(role, screen.startsWith('Tabs') ? undefined : screen);
     const notice = app.screen(screen).locator('load-notice').filter({ hasText: WRONG });
     await expect(notice).toBeVisible();
     await expect(notice).toContainText(section);
@@ -46,6 +46,7 @@ test('a timed text shrinks to a strip once the list is there, and an order witho
   company,
   page,
 }) => {
+  const text = 'Loading Purchase Order Approvals...';
   const cover = page.locator('[role=alert][aria-busy=true]');
   const answer = company.hold('Purchase/GetPurchaseOrderApprovalsByUserID');
   company.fail('Purchase/GetPurchaseOrderApprovalDetails', 500);
@@ -57,8 +58,7 @@ test('a timed text shrinks to a strip once the list is there, and an order witho
     });
   });
   await app.signIn('approver', 'purchaseOrderApprovals');
-  await expect(cover).toBeVisible();
-  const text = await cover.innerText();
+  await expect(cover.filter({ hasText: text })).toBeVisible();
 
   answer();
   await expect(page.locator('.strip')).toHaveText(text);
