@@ -46,8 +46,6 @@ type LaterScreen =
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
-  | 'MaterialRequisitionApprovals'
-  | 'ViewRequisitionSlips'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
