@@ -202,7 +202,10 @@ export class ServiceRequestService {
   }
 
   getEquipmentByItemCategoryID(itemId: Id, projectId: Id) {
-    return this.server.get('wholeError', path`ServiceRequest/GetEquipmentByItemCategoryID/${itemId}/${projectId}`);
+    return this.server.get(
+      'wholeError',
+      path`ServiceRequest/GetEquipmentByItemCategoryID/${itemId}/${projectId}`,
+    );
   }
 
   getProjectsForServiceRequest(userId: Id) {
@@ -210,7 +213,10 @@ export class ServiceRequestService {
   }
 
   checkAssignMechanicPermission(companyId: Id, userId: Id, closureType: number, pageName: string) {
-    return this.server.get('wholeError', path`Common/GetProjectsByCompanywiseAndPagewiseUserID/${companyId}/${userId}/${closureType}/${pageName}`);
+    return this.server.get(
+      'wholeError',
+      path`Common/GetProjectsByCompanywiseAndPagewiseUserID/${companyId}/${userId}/${closureType}/${pageName}`,
+    );
   }
 
   insertServiceRequestRepairHistory(report: RepairReport) {
@@ -218,11 +224,17 @@ export class ServiceRequestService {
   }
 
   getServiceRequestRepairHistory(serviceRequestId: Id) {
-    return this.server.get('wholeError', path`ServiceRequest/GetServiceRequestRepairHistory/${serviceRequestId}`);
+    return this.server.get(
+      'wholeError',
+      path`ServiceRequest/GetServiceRequestRepairHistory/${serviceRequestId}`,
+    );
   }
 
   getAssignMechanicPermissionUsers(projectId: Id) {
-    return this.server.get('wholeError', path`Common/GetUsersByProjectAndPagewise/${projectId}/AssignMechanic.aspx`);
+    return this.server.get(
+      'wholeError',
+      path`Common/GetUsersByProjectAndPagewise/${projectId}/AssignMechanic.aspx`,
+    );
   }
 
   getEquipmentForServiceRequest() {

@@ -61,10 +61,15 @@ export const serviceRequestLookUps = calls(
     'GET ServiceRequest/GetServiceRequestTypes/': () => ({ Table: types }),
     'GET ServiceRequest/GetProductsForServiceRequest/{projectId}': ({ args }) => {
       const rows = items.filter(({ projects }) => projects.includes(Number(args.projectId)));
-      return list(rows.map(({ ID, ProductName }) => ({ ID, ProductName })), NONE);
+      return list(
+        rows.map(({ ID, ProductName }) => ({ ID, ProductName })),
+        NONE,
+      );
     },
     'GET ServiceRequest/GetEquipmentByItemCategoryID/{itemId}/{projectId}': ({ args }) => {
-      const rows = equipment.filter(({ item, project }) => item === +args.itemId && project === +args.projectId);
+      const rows = equipment.filter(
+        ({ item, project }) => item === +args.itemId && project === +args.projectId,
+      );
       return list(rows.map(named), NONE);
     },
     'GET ServiceRequest/GetEquipmentsForServiceRequest': () => equipment.map(named),

@@ -4,12 +4,22 @@ import type { Company, Handler } from '../../model/company';
 import { fullName } from '../../model/people';
 import { list } from '../../server/replies';
 import { type Assignee, CLOSED, OPEN, type Photo, requestBook, type ServiceRequest } from './book';
-import { categories, designations, equipment, items, mayAssign, REPAIRED, repairStatuses, types } from './look-ups';
+import {
+  categories,
+  designations,
+  equipment,
+  items,
+  mayAssign,
+  REPAIRED,
+  repairStatuses,
+  types,
+} from './look-ups';
 
 const [ADDED, DELETED] = [2, 3];
 type PostedPhoto = Photo & { RowState: number };
 
-const byId = <Row extends { ID: number }>(rows: Row[], id: unknown) => rows.find(({ ID }) => ID === Number(id));
+const byId = <Row extends { ID: number }>(rows: Row[], id: unknown) =>
+  rows.find(({ ID }) => ID === Number(id));
 const find = (company: Company, id: unknown) => byId(requestBook(company), id);
 const latestFirst = (company: Company) => [...requestBook(company)].reverse();
 const staying = ({ assignees }: ServiceRequest) => assignees.filter(({ IsRemoved }) => !IsRemoved);
@@ -85,7 +95,15 @@ export const serviceRequests = calls({
     const book = requestBook(company);
     const ID = book.at(-1)!.ID + 1;
     const photos = inState(body.documentDetails, ADDED);
-    book.push({ ...body, ID, CreatedDate: serverTime(), photos, assignees: [], reports: [], reportPhotos: [] });
+    book.push({
+      ...body,
+      ID,
+      CreatedDate: serverTime(),
+      photos,
+      assignees: [],
+      reports: [],
+      reportPhotos: [],
+    });
     return ID;
   },
   'GET ServiceRequest/GetServiceRequestByProject/{projectId}': ({ company, args }) => ({
@@ -94,8 +112,12 @@ export const serviceRequests = calls({
       .map((request) => row(company, request)),
   }),
   'GET Dashboard/GetUnassignedServiceRequest/{userId}': ({ company, args }) => {
-    const waiting = latestFirst(company).filter((request) => request.StateID === OPEN && !staying(request).length);
-    const rows = mayAssign(company.person(args.userId)) ? waiting.map((request) => row(company, request)) : [];
+    const waiting = latestFirst(company).filter(
+      (request) => request.StateID === OPEN && !staying(request).length,
+    );
+    const rows = mayAssign(company.person(args.userId))
+      ? waiting.map((request) => row(company, request))
+      : [];
     return list(rows, 'No records found');
   },
   'GET ServiceRequest/GetAssignedServiceRequest/{employeeId}': ({ company, args }) => [
@@ -137,7 +159,9 @@ export const serviceRequests = calls({
     const request = find(company, args.id);
     return {
       Table: (request ? staying(request) : []).map((assignee) => {
-        const person = Object.values(company.people).find(({ user }) => user.EmployeeID === employeeOf(assignee));
+        const person = Object.values(company.people).find(
+          ({ user }) => user.EmployeeID === employeeOf(assignee),
+        );
         return { ...assignee, UserID: person?.user.UserID ?? null, PlayerID: person?.PlayerID ?? null };
       }),
     };
@@ -146,7 +170,9 @@ export const serviceRequests = calls({
   'POST ServiceRequest/UpdateServiceRequestOperator/': assign,
   'GET ServiceRequest/GetServiceRequestRepairHistory/{id}': ({ company, args }) => {
     const request = find(company, args.id);
-    return request ? { Table: history(company, request), Table1: photoRows(request.reportPhotos) } : { Table: [] };
+    return request
+      ? { Table: history(company, request), Table1: photoRows(request.reportPhotos) }
+      : { Table: [] };
   },
   'POST ServiceRequest/InsertServiceRequestRepairHistory/': ({ company, body }) => {
     const request = find(company, body.ServiceRequestID);

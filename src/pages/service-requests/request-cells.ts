@@ -1,4 +1,8 @@
-import { AssignedRequestRow, RepairHistoryRow, ServiceRequestRow } from '../../services/service-request-service';
+import {
+  AssignedRequestRow,
+  RepairHistoryRow,
+  ServiceRequestRow,
+} from '../../services/service-request-service';
 import { dateText, FieldValue, phrase } from '../../shared/cards/format';
 import { Cell, Cells, detailLine } from '../../shared/cards/info-cells';
 import { IconName } from '../../shared/icons/icon-name';

@@ -13,7 +13,14 @@ export interface AssigneeKind {
 }
 
 /** The fields of a new request that only some types have. */
-export const TYPE_FIELDS = ['item', 'equipment', 'requiredDate', 'designation', 'category', 'number'] as const;
+export const TYPE_FIELDS = [
+  'item',
+  'equipment',
+  'requiredDate',
+  'designation',
+  'category',
+  'number',
+] as const;
 
 export interface RequestType {
   name: string;

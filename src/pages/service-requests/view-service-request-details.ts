@@ -6,7 +6,13 @@ import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
 import { isRecord, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
-import { AssigneeRow, RepairHistoryRow, ServiceRequestRow, ServiceRequestService, StoredPhotoRow } from '../../services/service-request-service';
+import {
+  AssigneeRow,
+  RepairHistoryRow,
+  ServiceRequestRow,
+  ServiceRequestService,
+  StoredPhotoRow,
+} from '../../services/service-request-service';
 import { CollapsingHeader } from '../../shared/cards/collapsing-header';
 import { FoldSection } from '../../shared/cards/fold-section';
 import { Cells, detailLine } from '../../shared/cards/info-cells';

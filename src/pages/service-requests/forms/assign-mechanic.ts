@@ -1,11 +1,24 @@
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { ASSIGN_MECHANICS, ASSIGN_MECHANICS_ALERT, ASSIGNING_OPERATORS, GET_ASSIGNED_OPERATORS, MECHANICS_ASSIGNED_SUCCESSFULLY, NOTIFYING_USERS, REMOVE_MECHANIC } from '../../../constants/texts/service-requests';
+import {
+  ASSIGN_MECHANICS,
+  ASSIGN_MECHANICS_ALERT,
+  ASSIGNING_OPERATORS,
+  GET_ASSIGNED_OPERATORS,
+  MECHANICS_ASSIGNED_SUCCESSFULLY,
+  NOTIFYING_USERS,
+  REMOVE_MECHANIC,
+} from '../../../constants/texts/service-requests';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { isAboveZero, isOne, isRecord, list, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { AssigneeRow, OperatorAssignment, ServiceRequestRow, ServiceRequestService } from '../../../services/service-request-service';
+import {
+  AssigneeRow,
+  OperatorAssignment,
+  ServiceRequestRow,
+  ServiceRequestService,
+} from '../../../services/service-request-service';
 import { phrase } from '../../../shared/cards/format';
 import { detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';

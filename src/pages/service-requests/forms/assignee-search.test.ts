@@ -2,7 +2,10 @@ import { assigneeSearch } from './assignee-search';
 
 it('goes by the beginning for one letter, stands still for two, and looks inside from three on', () => {
   const people = ['Salim Ansari', 'Anita Rao', 'Sunita Rao'].map((name) => ({ name }));
-const search = assigneeSearch(() => people, () => 'name');
+  const search = assigneeSearch(
+    () => people,
+    () => 'name',
+  );
   const offered = (text: string) => search.suggest(text).map(({ label }) => label);
 
   expect(offered('a')).toEqual(['Anita Rao']);

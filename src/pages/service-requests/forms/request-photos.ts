@@ -19,13 +19,15 @@ export const createDocumentModel = (
   photos: PhotoList<StoredPhotoRow>,
   of: { requestId: Id; uploadType: number; userId: number },
 ): ServiceRequestDocument[] =>
-  photos.posted({ added: 2, deleted: 3, stored: 4 }).map(({ FileName, FileContentType, FilePath, RowState }) => ({
-    ID: 0,
-    ServiceRequestHeaderID: of.requestId,
-    FileName,
-    FileContentType,
-    FilePath,
-    UploadType: of.uploadType,
-    RowState,
-    UserID: of.userId,
-  }));
+  photos
+    .posted({ added: 2, deleted: 3, stored: 4 })
+    .map(({ FileName, FileContentType, FilePath, RowState }) => ({
+      ID: 0,
+      ServiceRequestHeaderID: of.requestId,
+      FileName,
+      FileContentType,
+      FilePath,
+      UploadType: of.uploadType,
+      RowState,
+      UserID: of.userId,
+    }));

@@ -1,14 +1,28 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT, SUBMIT_SERVICE_REQUEST, SUBMIT_SR } from '../../../constants/texts/common';
-import { PLEASE_WAIT_LOADING_EQUIPMENTS, SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY, SUBMITING_SERVICE_REQUEST } from '../../../constants/texts/service-requests';
+import {
+  PLEASE_UPLOAD_ALL_IMAGES,
+  PLEASE_WAIT,
+  SUBMIT_SERVICE_REQUEST,
+  SUBMIT_SR,
+} from '../../../constants/texts/common';
+import {
+  PLEASE_WAIT_LOADING_EQUIPMENTS,
+  SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY,
+  SUBMITING_SERVICE_REQUEST,
+} from '../../../constants/texts/service-requests';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { isAboveZero, list, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
-import { onlyElseOwnIfAny, ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
+import {
+  onlyElseOwnIfAny,
+  ProjectChoice,
+  ProjectId,
+  projectsOfPage,
+} from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
@@ -163,7 +177,11 @@ export default class ServiceRequest {
       StateID: RAISED,
       UserID,
       operatorDetails: [],
-      documentDetails: createDocumentModel(this.images, { requestId: 0, uploadType: UploadType.request, userId: UserID }),
+      documentDetails: createDocumentModel(this.images, {
+        requestId: 0,
+        uploadType: UploadType.request,
+        userId: UserID,
+      }),
     };
   }
 }

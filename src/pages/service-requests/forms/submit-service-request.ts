@@ -1,12 +1,24 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { LoadingDLSApprovals, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
-import { LOADING_SUBMIT_SERVICE_REQUEST_ALERT, SERVICE_REQUEST_REPORT_SUBMITTED, SUBMIT_SERVICE_REQUEST_REPORT_ALERT, SUBMITING_SERVICE_REQUEST } from '../../../constants/texts/service-requests';
+import {
+  LOADING_SUBMIT_SERVICE_REQUEST_ALERT,
+  SERVICE_REQUEST_REPORT_SUBMITTED,
+  SUBMIT_SERVICE_REQUEST_REPORT_ALERT,
+  SUBMITING_SERVICE_REQUEST,
+} from '../../../constants/texts/service-requests';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { list, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { AssignedRequestRow, RepairHistoryRow, RepairReport, RepairStatusRow, ServiceRequestService, StoredPhotoRow } from '../../../services/service-request-service';
+import {
+  AssignedRequestRow,
+  RepairHistoryRow,
+  RepairReport,
+  RepairStatusRow,
+  ServiceRequestService,
+  StoredPhotoRow,
+} from '../../../services/service-request-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { phrase } from '../../../shared/cards/format';
 import { InfoCells } from '../../../shared/cards/info-cells';
@@ -58,7 +70,8 @@ export default class SubmitServiceRequest implements OnInit {
 
   protected readonly repairStatusTypes = loadable({
     fetch: () => this.service.getRepairStatusTypes(),
-    read: (reply) => (list<RepairStatusRow>(reply) ?? []).map((row) => ({ label: row.RepairType, value: row })),
+    read: (reply) =>
+      (list<RepairStatusRow>(reply) ?? []).map((row) => ({ label: row.RepairType, value: row })),
   });
   /** Whatever the server answers without the tables is an empty history. */
   protected readonly history = loadable({
@@ -94,7 +107,9 @@ export default class SubmitServiceRequest implements OnInit {
     this.flow.check(report.StartTime !== report.EndTime, 'Start time and End time cannot be same !!');
     this.flow.check(this.images.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
     this.flow.check(this.history.hasArrived());
-    await this.flow.send(LOADING_SUBMIT_SERVICE_REQUEST_ALERT, () => this.service.insertServiceRequestRepairHistory(report));
+    await this.flow.send(LOADING_SUBMIT_SERVICE_REQUEST_ALERT, () =>
+      this.service.insertServiceRequestRepairHistory(report),
+    );
 
     const { ProjectID, ProjectName, ProductName, ServiceTypeID } = this.Request();
     const subject = subjectOf(ProductName, ServiceTypeID);
@@ -136,7 +151,11 @@ export default class SubmitServiceRequest implements OnInit {
       ActionedBy: UserID,
       Remarks: remarks || null,
       RequestDate: AssignedDate,
-      documentDetails: createDocumentModel(this.images, { requestId: ID1, uploadType: UploadType.report, userId: UserID }),
+      documentDetails: createDocumentModel(this.images, {
+        requestId: ID1,
+        uploadType: UploadType.report,
+        userId: UserID,
+      }),
     };
   }
 }

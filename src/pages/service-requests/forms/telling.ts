@@ -24,7 +24,10 @@ export function telling(screen: ScreenScope) {
       list<Recipient>(await service.getAssignMechanicPermissionUsers(projectId)) ?? [],
 
     /** The cover does not wait for the people: their pushes also go out after the screen has closed. */
-    async tell(people: Recipient[] | Promise<Recipient[]>, news: { deed: string; heading: string; cover: string }) {
+    async tell(
+      people: Recipient[] | Promise<Recipient[]>,
+      news: { deed: string; heading: string; cover: string },
+    ) {
       const user = screen.user();
       void Promise.resolve(people).then((recipients) => {
         for (const recipient of recipients) notifier.notifyUsers(user, recipient, news.deed, news.heading);

@@ -1,5 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { GET_ASSIGNED_SERVICE_REQUESTS, NO_SERVICE_REQUEST_ASSIGNED } from '../../../constants/texts/service-requests';
+import {
+  GET_ASSIGNED_SERVICE_REQUESTS,
+  NO_SERVICE_REQUEST_ASSIGNED,
+} from '../../../constants/texts/service-requests';
 import { loadable } from '../../../core/loadable';
 import { firstList } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';

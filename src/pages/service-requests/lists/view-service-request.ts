@@ -1,6 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { LOADING_PROJECTS, LOADING_SERVICE_REQUESTS, NO_SERVICE_REQUEST_FOUND } from '../../../constants/texts/common';
+import {
+  LOADING_PROJECTS,
+  LOADING_SERVICE_REQUESTS,
+  NO_SERVICE_REQUEST_FOUND,
+} from '../../../constants/texts/common';
 import { sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestRow, ServiceRequestService } from '../../../services/service-request-service';
