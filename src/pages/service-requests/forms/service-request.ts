@@ -17,6 +17,7 @@ import { Id } from '../../../core/records';
 import { isAboveZero, list, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
+import { optionsOf } from '../../../shared/fields/options';
 import {
   onlyElseOwnIfAny,
   ProjectChoice,
@@ -43,8 +44,8 @@ interface ItemRow {
 const CATEGORY_TYPE = 2;
 
 /** Where the server has no rows, it may answer a text in their place. */
-const choices = <Name extends string>(rows: unknown, name: Name) =>
-  (list<{ ID: Id } & Record<Name, string>>(rows) ?? []).map((row) => ({ label: row[name], value: row.ID }));
+const choices = (reply: unknown, name: string) =>
+  optionsOf(list<Record<string, Id>>(reply) ?? [], name, 'ID');
 
 /** Asks for a repair, for maintenance, for people or for machines, and tells those who may assign them. */
 @Component({
