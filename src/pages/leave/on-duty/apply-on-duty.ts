@@ -27,7 +27,7 @@ import { entered } from '../entered';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { textControl } from '../../../shared/fields/text-control';
 import { TextField } from '../../../shared/fields/text-field';
 
@@ -69,7 +69,6 @@ const OTHER_REASON = '146';
 })
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
-  private readonly application = inject(StaffApplication);
   private readonly screen = screenScope('APPLYONDUTYPage');
 
   readonly category = input<'apply' | 'view' | undefined>();
@@ -114,18 +113,17 @@ export default class APPLYONDUTYPage implements OnInit {
     }
   }
 
-  protected async applyOnDuty() {
-    const isStored = await this.application.submit(this.screen, {
-      request: 'On Duty',
-      sending: ONDUTY_LOADER,
-      send: () => this.send(this.createApplication()),
-      isDone: (reply) => reply === 'true',
-      done: ONDUTY_APPLIED,
-    });
-    if (!isStored) return;
-    void this.getOnDuties();
-    this.screen.open('APPLYONDUTYPage', { category: 'view' });
-  }
+  protected readonly applyOnDuty = staffApplication(this.screen, {
+    request: 'On Duty',
+    sending: ONDUTY_LOADER,
+    send: async () => (await this.ondutyService.applyOnDuty(this.createApplication())).body,
+    isDone: (reply) => reply === 'true',
+    done: ONDUTY_APPLIED,
+    ending: () => {
+      void this.getOnDuties();
+      this.screen.open('APPLYONDUTYPage', { category: 'view' });
+    },
+  });
 
   protected async getOnDuties() {
     const { UserID, CompanyID } = this.screen.user();
@@ -170,15 +168,6 @@ export default class APPLYONDUTYPage implements OnInit {
     const reply = this.ondutyService.getOnDutyReason().then(onDutyRows<{ ID: number; Name: string }>);
     const rows = await this.screen.overlays.withOverlay(LOADINGONDUTY, reply).catch(() => undefined);
     this.reasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: String(ID) })));
-  }
-
-  /** A refusal comes with an error status; its text is for the user. */
-  private async send(application: OnDutyApplication): Promise<unknown> {
-    try {
-      return (await this.ondutyService.applyOnDuty(application)).body;
-    } catch (refusal) {
-      return refusal;
-    }
   }
 
   private createApplication(): OnDutyApplication {
