@@ -16,7 +16,7 @@ import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
 import { staffApplication } from '../staff-application';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';

@@ -23,7 +23,7 @@ import { OnDutyApplication, onDutyRows, OndutyService } from '../../../services/
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
