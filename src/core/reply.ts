@@ -49,6 +49,10 @@ export const list = <Row>(reply: unknown): Row[] | undefined =>
 export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;
 
+/** Where the server answers without a table when it has no rows; only a reply without a body is unreadable. */
+export const tableIfAny = <Row>(reply: unknown): Row[] | undefined =>
+  reply === null ? undefined : (table<Row>(reply) ?? []);
+
 /** The rows of a reply that wraps them in a list of one: [[row, row]]. */
 export const firstList = <Row>(reply: unknown): Row[] | undefined => list<Row>(list(reply)?.[0]);
 
@@ -71,5 +75,6 @@ export function wordsOf(reply: unknown): string {
   return text && !/^\s*(-?[\d.]+|true|false|null)\s*$/i.test(text) ? text : ERROR_MESSAGE;
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+/** Whether a reply is a record, such as a data set with or without its tables. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Error);

@@ -9,6 +9,7 @@ import {
   LEAVE_POLICY_LWP,
   LESSLEAVEBALANCE,
 } from '../../../constants/texts/leave';
+import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
 import { firstList, firstRow, sameId, table } from '../../../core/reply';
@@ -16,10 +17,11 @@ import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
+import { FormAction } from '../../../shared/forms/save-flow';
 import { UploadReply, Uploads } from '../../../shared/files/uploads';
 import { leaveDays } from './leave-days';
 
@@ -39,7 +41,6 @@ const LONGEST_PAID_LEAVE = 12;
 
 /** An application for leave: its days, a type whose balance holds them, the reason, a document if there is one. */
 export class LeaveForm {
-  private readonly application = inject(StaffApplication);
   private readonly chooser = inject(DeviceFileChooser);
   private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
@@ -63,24 +64,38 @@ export class LeaveForm {
   /** Set when the form was submitted without a remark. */
   readonly SHOW_ALERT = signal(false);
   private readonly balanceRequest = signal<Promise<unknown> | undefined>(undefined);
-  private readonly leaveType = signal<LeaveTypeRow[] | undefined>(undefined);
-  private readonly leaveReasonType = signal<LeaveReasonRow[] | undefined>(undefined);
+  private readonly leaveType = loadable({
+    fetch: () => this.leaveService.getLeaveType(this.screen.user().CompanyID),
+    read: table<LeaveTypeRow>,
+  });
+  private readonly leaveReasonType = loadable({
+    fetch: () => this.leaveService.getLeaveReason(),
+    read: table<LeaveReasonRow>,
+  });
+  private readonly submit: FormAction;
   private manager?: ManagerRow;
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
   readonly types = computed(() =>
-    this.leaveType()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
+    this.leaveType.choices()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
   );
   readonly reasons = computed(() =>
-    this.leaveReasonType()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
+    this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   private readonly chosenType = computed(() =>
-    this.leaveType()?.find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
+    this.leaveType.rows().find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
   );
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
   constructor(private readonly screen: ScreenScope) {
+    this.submit = staffApplication(screen, {
+      request: 'Leave',
+      sending: APPLYING_LEAVE,
+      send: () => this.send(),
+      isDone: (reply) => reply === true,
+      ending: () => screen.open('APPLYLEAVEPage', { value: 'view' }),
+    });
     const { fromHalf, toHalf, leaveNameId } = this.applyLeaveGroup.controls;
     effect(() => {
       const hasDays = this.totalDays() > 0;
@@ -134,7 +149,7 @@ export class LeaveForm {
     if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP))) {
       return this.clearDates();
     }
-    const unpaid = this.leaveType()?.find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
+    const unpaid = this.leaveType.rows().find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
     if (!unpaid) return;
     this.applyLeaveGroup.patchValue({ leaveNameId: unpaid.ID });
     await this.getLeaveCode();
@@ -149,17 +164,7 @@ export class LeaveForm {
   /** A remark that was typed and erased again counts as one. */
   async applyLeave() {
     if (this.entered().leaveReasonRemark === null) return this.SHOW_ALERT.set(true);
-    const isStored = await this.application.submit(this.screen, {
-      request: 'Leave',
-      sending: APPLYING_LEAVE,
-      send: async () => {
-        const manager = await this.getManagerEmployee();
-        if (!manager) throw new Error('The supervisor is unknown');
-        return this.leaveService.applyForLeave(this.createLeaveModel(manager));
-      },
-      isDone: (reply) => reply === true,
-    });
-    if (isStored) this.screen.open('APPLYLEAVEPage', { value: 'view' });
+    await this.submit();
   }
 
   /** Half a day, when the whole leave is on the birthday. */
@@ -209,18 +214,15 @@ export class LeaveForm {
 
   /** Loads what is missing: on a weak signal the first attempt may have failed. */
   private getChoices() {
-    if (!this.leaveReasonType()) void this.getLeaveReason();
-    if (!this.leaveType()) void this.getLeaveType();
+    for (const choices of [this.leaveReasonType, this.leaveType]) {
+      if (!choices.hasArrived() && choices.state() !== 'loading') void choices.load();
+    }
   }
 
-  private async getLeaveReason() {
-    const reply = await this.leaveService.getLeaveReason();
-    this.leaveReasonType.update((known) => table(reply) ?? known);
-  }
-
-  private async getLeaveType() {
-    const reply = await this.leaveService.getLeaveType(this.screen.user().CompanyID);
-    this.leaveType.update((known) => table(reply) ?? known);
+  private async send() {
+    const manager = await this.getManagerEmployee();
+    if (!manager) throw new Error('The supervisor is unknown');
+    return this.leaveService.applyForLeave(this.createLeaveModel(manager));
   }
 
   private async getManagerEmployee() {

@@ -3,8 +3,8 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
 import { MISSPUNCH_APPLIED, MISSPUNCH_LOADER } from '../../../constants/texts/leave';
-import { Option } from '../../../core/overlays';
-import { isOne, table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { isOne, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchApplication, MissPunchService } from '../../../services/miss-punch-service';
 import { AppIcon } from '../../../shared/icons/app-icon';
@@ -14,7 +14,7 @@ import { TextField } from '../../../shared/fields/text-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
@@ -34,12 +34,15 @@ import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-corre
 })
 export default class ApplyMissPunchDetail implements OnInit {
   private readonly missPunchService = inject(MissPunchService);
-  private readonly application = inject(StaffApplication);
   private readonly screen = screenScope('ApplyMissPunchDetail');
 
   readonly missPunch = input.required<MissedPunch>();
 
-  protected readonly ReasonType = signal<Option<number>[] | undefined>(undefined);
+  protected readonly ReasonType = loadable({
+    fetch: () => this.missPunchService.getMissPunchReason(),
+    read: (reply) =>
+      tableIfAny<{ ID: number; Name: string }>(reply)?.map(({ ID, Name }) => ({ label: Name, value: ID })),
+  });
   protected readonly disableApprovalBtn = signal(false);
   protected readonly mayApply = computed(() => {
     const { inTime, outTime } = this.missPunch().corrected();
@@ -58,7 +61,7 @@ export default class ApplyMissPunchDetail implements OnInit {
   });
 
   ngOnInit() {
-    void this.getMissPunchReason();
+    void this.ReasonType.load();
   }
 
   protected calculateTotalHours() {
@@ -77,25 +80,22 @@ export default class ApplyMissPunchDetail implements OnInit {
       return alert('You cannot change In Time and Out Time Both');
     }
     this.disableApprovalBtn.set(true);
-    const isApplied = await this.application.submit(this.screen, {
-      request: 'Miss Punch',
-      sending: MISSPUNCH_LOADER,
-      send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
-      isDone: (reply) => reply === 'true' || isOne(reply),
-      done: MISSPUNCH_APPLIED,
-    });
-    if (isApplied) this.editMissPunch();
+    await this.submit();
   }
+
+  private readonly submit = staffApplication(this.screen, {
+    request: 'Miss Punch',
+    sending: MISSPUNCH_LOADER,
+    send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
+    isDone: (reply) => reply === 'true' || isOne(reply),
+    done: MISSPUNCH_APPLIED,
+    ending: () => this.editMissPunch(),
+  });
 
   /** Goes back to the list, which shows again what the server has. */
   protected editMissPunch() {
     this.screen.publish('MPApplyLoaded');
     this.screen.closeSelf();
-  }
-
-  private async getMissPunchReason() {
-    const rows = table<{ ID: number; Name: string }>(await this.missPunchService.getMissPunchReason());
-    this.ReasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: ID })));
   }
 
   private createApplication(): MissPunchApplication {

@@ -7,7 +7,7 @@ import { dayText, latestFirst, today } from '../../../core/dates';
 import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { textControl } from '../../../shared/fields/text-control';
@@ -15,7 +15,7 @@ import { textControl } from '../../../shared/fields/text-control';
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
   EmployeeName: string;
-  AttDate: string;
+  AttDate: string | null;
   /** The day as the server writes it for people. */
   AttDate1: string;
   MarkinTime?: string | null;
