@@ -1,7 +1,7 @@
 import { Component, input, OnInit } from '@angular/core';
-import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
+import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
-import { list, table } from '../../core/reply';
+import { list, tableIfAny } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { CardList } from '../cards/card-list';
 import { dateText } from '../cards/format';
@@ -27,6 +27,8 @@ export interface AuditTrailSettings {
   fetch: () => Promise<unknown>;
   /** Shown until the reply has come; null for none. */
   overlay?: string | null;
+  /** A failed request is not toasted; a reply without a body still is. */
+  isQuiet?: boolean;
   /** The card of a step. */
   entry: (step: AuditTrailEntry) => Cells;
 }
@@ -44,8 +46,13 @@ export class AuditTrailView implements OnInit {
 
   protected readonly card = (step: AuditTrailEntry) => this.settings().entry(step);
   protected readonly entries = loadable(() => {
-    const { fetch, overlay = LOADINGAUDITTRAIL } = this.settings();
-    return { fetch, overlay: overlay ?? undefined, read: stepsOf };
+    const { fetch, overlay = LOADINGAUDITTRAIL, isQuiet } = this.settings();
+    return {
+      fetch,
+      overlay: overlay ?? undefined,
+      read: stepsOf,
+      failureToast: (failure) => (!isQuiet || failure === null) && ERROR_MESSAGE,
+    };
   });
 
   ngOnInit() {
@@ -53,7 +60,7 @@ export class AuditTrailView implements OnInit {
   }
 }
 
-const stepsOf = (reply: unknown) => table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
+const stepsOf = (reply: unknown) => list<AuditTrailEntry>(reply) ?? tableIfAny<AuditTrailEntry>(reply);
 
 /** The number, the date and the creator of a transaction, above its history. */
 export const trailHeader = (number: string, date: string, creator: string): Cells => [

@@ -1,8 +1,9 @@
-import { Component, inject, signal } from '@angular/core';
-import { ERROR_MESSAGE, LOADING_ATTENDANCE } from '../../../constants/texts/common';
+import { Component, inject } from '@angular/core';
+import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
 import { oldestFirst } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -22,20 +23,20 @@ export default class MYATTENDANCEPage {
   private readonly screen = screenScope('MYATTENDANCEPage');
 
   protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly attendanceData = signal<DailyAttendanceRow[]>([]);
-
-  protected async getAttendance() {
-    const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
-    const { UserID, CompanyID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      FETCHING_ATTENDANCE,
-      this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID),
-    );
-    const rows = table<DailyAttendanceRow>(reply);
-    if (reply !== null) this.attendanceData.set(oldestFirst(rows ?? [], 'Dates'));
-    if (!rows) this.screen.toast(ERROR_MESSAGE);
-    else if (!rows.length) this.screen.toast(NO_ATTENDANCE_FOUND);
-  }
+  protected readonly attendanceData = loadable({
+    fetch: () => {
+      const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+      const { UserID, CompanyID } = this.screen.user();
+      return this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID);
+    },
+    read: (reply) => {
+      const rows = table<DailyAttendanceRow>(reply);
+      return rows && oldestFirst(rows, 'Dates');
+    },
+    overlay: FETCHING_ATTENDANCE,
+    nothing: NO_ATTENDANCE_FOUND,
+    onFailure: 'empties unless bodiless',
+  });
 
   protected readonly card = (row: DailyAttendanceRow): Cells => [
     { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
@@ -60,13 +61,12 @@ export default class MYATTENDANCEPage {
     return EarlyOut === 'Yes' ? 'Early Out' : '';
   }
 
-  protected readonly getEmployees = async () => {
-    const { CompanyID, UserID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      LOADING_ATTENDANCE,
-      this.attendanceService.getEmployees(CompanyID, UserID, 0),
-    );
-    if (reply === null) this.screen.toast(ERROR_MESSAGE);
-    return table<ReportEmployeeRow>(reply);
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.attendanceService.getEmployees(CompanyID, UserID, 0);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
+    overlay: LOADING_ATTENDANCE,
   };
 }

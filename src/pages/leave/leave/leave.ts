@@ -97,6 +97,7 @@ export function leaves() {
       { icon: 'calendar', text: dateText(leave.ToDate) },
     ],
     fetch: () => service.getLeaveAppAuditTrailByID(leave.ProgramRowID),
+    isQuiet: true,
     entry: stepCells,
   });
 

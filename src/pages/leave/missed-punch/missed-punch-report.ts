@@ -1,8 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { Validators } from '@angular/forms';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -32,17 +34,19 @@ export default class MISSEDPUNCHREPORTPage {
   private readonly screen = screenScope('MISSEDPUNCHREPORTPage');
 
   protected readonly missPunchreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly missPunches = signal<MissPunchReportRow[]>([]);
+  protected readonly missPunches = loadable({
+    fetch: () => {
+      const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
+      return this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!);
+    },
+    read: (reply) => latestFirst(table<MissPunchReportRow>(reply) ?? [], 'AttDate'),
+    overlay: FETCHING_MISS_PUNCH,
+    nothing: NO_MISSPUNCH,
+    onFailure: 'empties',
+  });
 
-  protected async fetchReport() {
-    const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
-    const reply = await this.screen.overlays.withOverlay(
-      FETCHING_MISS_PUNCH,
-      this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!),
-    );
-    const rows = table<MissPunchReportRow>(reply) ?? [];
-    this.missPunches.set(latestFirst(rows, 'AttDate'));
-    if (!rows.length) this.screen.toast(NO_MISSPUNCH);
+  constructor() {
+    this.missPunchreportFormGroup.controls.employee.addValidators(Validators.required);
   }
 
   protected readonly card = (row: MissPunchReportRow): Cells => [
@@ -54,12 +58,12 @@ export default class MISSEDPUNCHREPORTPage {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  protected readonly getEmployees = async () => {
-    const { CompanyID, UserID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      LOADING_MISS_PUNCH_REPORT,
-      this.missPunchService.getEmployees(CompanyID, UserID, 0),
-    );
-    return table<ReportEmployeeRow>(reply);
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.missPunchService.getEmployees(CompanyID, UserID, 0);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
+    overlay: LOADING_MISS_PUNCH_REPORT,
   };
 }

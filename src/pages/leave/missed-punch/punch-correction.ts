@@ -15,7 +15,7 @@ import { textControl } from '../../../shared/fields/text-control';
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
   EmployeeName: string;
-  AttDate: string;
+  AttDate: string | null;
   /** The day as the server writes it for people. */
   AttDate1: string;
   MarkinTime?: string | null;

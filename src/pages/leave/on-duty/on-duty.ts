@@ -4,9 +4,9 @@ import { NO_ONDUTY_APPORVAL_MESSAGE, PLEASE_WAIT } from '../../../constants/text
 import { APPROVING_ONDUTY, LOADING_ON_DUTY_APPROVALS } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
-import { textOf } from '../../../core/reply';
+import { table, textOf } from '../../../core/reply';
 import { to } from '../../../core/screens';
-import { onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { dataSet, OndutyService } from '../../../services/onduty-service';
 import { applicantDecisions } from '../applicant-decisions';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
@@ -38,7 +38,7 @@ export function onDutyRequests() {
 
   const list: PendingListSettings<PendingOnDuty> = {
     title: 'On Duty Approval',
-    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(onDutyRows),
+    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(dataSet).then(table),
     read: (reply) => {
       const rows = reply as PendingOnDuty[] | undefined;
       if (!rows) return undefined;

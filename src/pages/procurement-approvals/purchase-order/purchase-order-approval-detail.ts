@@ -1,8 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { LoadingPOApprovals } from '../../../constants/texts/procurement-approvals';
-import { loadable } from '../../../core/loadable';
-import { isOne, table } from '../../../core/reply';
+import { isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
@@ -12,6 +10,7 @@ import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
 
@@ -50,12 +49,9 @@ export default class purchaseOrderApprovalDetail implements OnInit {
 
   readonly approval = input.required<PurchaseOrder>();
 
-  protected readonly POApprovalItems = loadable({
-    fetch: () => this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID),
-    read: table<PurchaseOrderItemRow>,
-    overlay: LoadingPOApprovals,
-    nothing: ERROR_MESSAGE,
-  });
+  protected readonly POApprovalItems = itemRows<PurchaseOrderItemRow>(LoadingPOApprovals, () =>
+    this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID),
+  );
   private readonly ItemCategoryID = computed(() => this.POApprovalItems.rows()[0]?.ItemCategoryID);
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>

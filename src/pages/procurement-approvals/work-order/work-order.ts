@@ -108,6 +108,7 @@ export function workOrders() {
     ],
     overlay: null,
     fetch: () => service.getAuditTrailForWO(order.ProgramRowID),
+    isQuiet: true,
     entry: stepWithReference,
   });
 
