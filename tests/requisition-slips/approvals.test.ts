@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
 
 const LIST = 'MaterialRequisitionApprovals';
@@ -13,12 +13,6 @@ const slips = (list: Locator) => list.locator('.card', { hasText: 'MRIS/' });
 const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
 const pullDown = (list: Locator) => list.locator('ion-refresher').dispatchEvent('ionRefresh');
 
-async function narrowTo(page: Page, list: Locator, project: string) {
-  await list.locator('ion-select').click();
-  await page.locator('ion-popover').getByText(project, { exact: true }).click();
-  await expect(page.locator('ion-popover')).toHaveCount(0);
-}
-
 test('a slip is passed on, disapproved by the next approver, and his emptied list closes', async ({
   app,
   company,
@@ -29,8 +23,8 @@ test('a slip is passed on, disapproved by the next approver, and his emptied lis
   await expect(slips(list)).toHaveText([/Lakeview.*Shree Ganesh.*Tower A.*7th Floor/s, /Metro.*Priya Nair/s]);
   await list.getByText(PUNE).click();
   await expect(detail.locator('.card')).toHaveText([
-    /Cement.*Avb. Qty :\s*420 Bag.*Req. Qty :\s*180 Bag.*Issue Type :\s*FR.*Remarks :\s*Oldest lot first/s,
-    /Aggregate.*22.5 Cum.*Issue Type :\s*CH\s*$/s,
+    /Cement.*Avb. Qty :\s*420\sBag.*Req. Qty :\s*180\sBag.*Issue Type :\s*FR.*Remarks :\s*Oldest lot first/s,
+    /Aggregate.*22.5\sCum.*Issue Type :\s*CH\s*$/s,
   ]);
   await button(detail, 'Approve').click();
   await app.toast(APPROVED);
@@ -72,17 +66,17 @@ test('a slip is passed on, disapproved by the next approver, and his emptied lis
   expect(company.calls(TOLD)).toHaveLength(1);
 });
 
-test('a project narrows the list; a pull shows every project again', async ({ app, company, page }) => {
+test('a project narrows the list; a pull shows every project again', async ({ app, company }) => {
   const list = app.screen(LIST);
   await app.signIn('approver', LIST);
-  await narrowTo(page, list, 'Metro Line 4, Thane');
+  await app.select(list, 'Select Project', 'Metro Line 4, Thane');
   await expect(slips(list)).toHaveText([/0411/]);
   await pullDown(list);
   await expect(slips(list)).toHaveCount(2);
   expect(company.calls(PENDING)).toHaveLength(3);
 
   company.answer(PENDING, []);
-  await narrowTo(page, list, 'All');
+  await app.select(list, 'Select Project', 'All');
   await expect(list.locator('load-notice .notice')).toBeVisible();
   await expect(slips(list)).toHaveCount(0);
   await pullDown(list);
