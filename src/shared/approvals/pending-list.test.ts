@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { table } from '../../core/reply';
-import { to } from '../../core/screens';
+import { SCREENS, to } from '../../core/screens';
 import { CardList } from '../cards/card-list';
 import { ChoiceField } from '../fields/choice-field';
 import { PendingList, PendingListSettings } from './pending-list';
@@ -22,6 +22,7 @@ const rows: Row[] = [
 async function open(settings: Partial<PendingListSettings<Row>>) {
   const done: string[] = [];
   const fetch = vi.fn(async (): Promise<unknown> => ({ Table: rows }));
+  TestBed.configureTestingModule({ providers: [{ provide: SCREENS, useValue: {} }] });
   const fixture = TestBed.createComponent(PendingList<Row>);
   fixture.componentRef.setInput('screen', {
     user: () => ({}),
