@@ -1,8 +1,8 @@
 import type { CapacitorConfig } from '@capacitor/cli';
 
 // Read by `npm run android`, which names the server and the folder of the Android project.
-const { COMPANY_SERVER = '', ANDROID_FOLDER = 'android' } = process.env;
-const plainHttp = COMPANY_SERVER.startsWith('http:');
+const { COMPANY_SERVER = '', PUSH_ADDRESS = '', ANDROID_FOLDER = 'android' } = process.env;
+const plainHttp = [COMPANY_SERVER, PUSH_ADDRESS].some((address) => address.startsWith('http:'));
 
 const config: CapacitorConfig = {
   appId: 'com.oskra.app',
@@ -19,6 +19,8 @@ const config: CapacitorConfig = {
     CapacitorHttp: { enabled: true },
     // From Android 15 on the keyboard would lie over the lower half of the app, and over the field being typed in.
     Keyboard: { resizeOnFullScreen: true },
+    // Up to Android 14 the title bar would lie under the status bar. "DARK" means light icons, for a dark bar.
+    StatusBar: { overlaysWebView: false, style: 'DARK' },
   },
 };
 

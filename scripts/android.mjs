@@ -1,7 +1,8 @@
 // npm run android -- https://erp.example.com: creates or refreshes the Android project in android/.
-import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+// The settings for pushes come from the environment: docs/pushes.md.
+import { copyFileSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { bundle, install, run, serverAddress } from './tools.mjs';
+import { bundle, define, install, run, serverAddress } from './tools.mjs';
 
 const [given = process.env.COMPANY_SERVER, folder = 'android'] = process.argv.slice(2);
 const server = serverAddress(given);
@@ -12,17 +13,41 @@ if (!server) {
   process.exit(1);
 }
 
+const PUSH_SETTINGS = ['PUSH_ADDRESS', 'PUSH_APPLICATION_ID', 'PUSH_SENDER_NUMBER'];
+const { PUSH_ADDRESS, GOOGLE_SERVICES = 'google-services.json' } = process.env;
+const lacking = PUSH_ADDRESS ? lackingForPushes() : [];
+if (lacking.length) {
+  console.error(['A package with pushes (docs/pushes.md) also needs:', ...lacking].join('\n  '));
+  process.exit(1);
+}
+
 install();
 const { Resvg } = await import('@resvg/resvg-js');
 const env = { COMPANY_SERVER: server, ANDROID_FOLDER: folder };
 
 console.log(`Building the app for ${server} …`);
-await must(bundle(server, '--output-path=.work/phone'));
+const pushes = PUSH_ADDRESS ? PUSH_SETTINGS.map((name) => define(name, process.env[name])) : [];
+await must(bundle(server, ...pushes, '--output-path=.work/phone'));
 await must(run('cap', [existsSync(folder) ? 'sync' : 'add', 'android'], { env }));
+if (PUSH_ADDRESS) copyFileSync(GOOGLE_SERVICES, join(folder, 'app/google-services.json'));
 setVersion();
 askForPermissions();
+forbidBackups();
+darkenWindow();
 drawIcons();
 console.log(`The Android project is ready in ${folder}/. Open it in Android Studio to make the package.`);
+
+function lackingForPushes() {
+  const lacking = PUSH_SETTINGS.filter((name) => !process.env[name]).map((name) => `the setting ${name}`);
+  if (!/^https?:\/\/./.test(PUSH_ADDRESS))
+    lacking.push('a PUSH_ADDRESS that begins with https:// or http://');
+  if (!existsSync(GOOGLE_SERVICES)) {
+    lacking.push(
+      `the file ${GOOGLE_SERVICES} of your Firebase project, or the app would crash at every start`,
+    );
+  }
+  return lacking;
+}
 
 async function must(step) {
   const { code, output } = await step;
@@ -60,6 +85,43 @@ function askForPermissions() {
   });
 }
 
+/**
+ * The user's record, the digest of the password and the downloads stay on this phone. From Android 12 on,
+ * allowBackup no longer keeps them from moving to a new phone: that takes rules.
+ */
+function forbidBackups() {
+  const nothing = ['root', 'file', 'database', 'sharedpref', 'external']
+    .map((domain) => `<exclude domain="${domain}" path="." />`)
+    .join('');
+  writeFileSync(
+    join(folder, 'app/src/main/res/xml/no_backup.xml'),
+    xml(`<data-extraction-rules>
+    <cloud-backup>${nothing}</cloud-backup>
+    <device-transfer>${nothing}</device-transfer>
+</data-extraction-rules>`),
+  );
+  edit('src/main/AndroidManifest.xml', (manifest) =>
+    manifest.replace(
+      'android:allowBackup="true"',
+      'android:allowBackup="false"\n        android:dataExtractionRules="@xml/no_backup"',
+    ),
+  );
+}
+
+/** From Android 15 on the status bar has no colour of its own: its light icons stand on the app's window. */
+function darkenWindow() {
+  const dark = '<item name="android:windowBackground">@android:color/black</item>';
+  edit('src/main/res/values/styles.xml', (styles) =>
+    styles.includes(dark)
+      ? styles
+      : styles.replace(/<style name="AppTheme.NoActionBar" .*>/, `$&\n        ${dark}`),
+  );
+}
+
+function xml(content) {
+  return `<?xml version="1.0" encoding="utf-8"?>\n${content}\n`;
+}
+
 /** Puts the app's picture in every place where a new project has the one of the device layer. */
 function drawIcons() {
   const picture = 'public/assets/img/app-icon.png';
@@ -91,7 +153,6 @@ function drawIcons() {
     .pixels.subarray((size + size / 2) * 4)
     .subarray(0, 3)
     .toString('hex');
-  const xml = (content) => `<?xml version="1.0" encoding="utf-8"?>\n${content}\n`;
   writeFileSync(
     join(resources, 'values/ic_launcher_background.xml'),
     xml(`<resources><color name="ic_launcher_background">#${color}</color></resources>`),

@@ -95,10 +95,13 @@ export async function build() {
 
 /** Builds the app for the server at this address, or for the sample company; answers like `run`. */
 export function bundle(server, ...options) {
-  const address = server ? [`--define=COMPANY_SERVER=${JSON.stringify(server)}`] : [];
+  const address = server ? [define('COMPANY_SERVER', server)] : [];
   // Joins what always loads together: a weak signal makes every further file wait.
   return run('ng', ['build', ...address, ...options], { env: { NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
 }
+
+/** The option of `bundle` that fixes one of the settings which src/constants/settings.ts declares. */
+export const define = (name, value) => `--define=${name}=${JSON.stringify(value)}`;
 
 /** The address of a company's server, of which the app knows the ports and paths itself; nothing for any other text. */
 export function serverAddress(text) {

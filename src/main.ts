@@ -7,7 +7,7 @@ import { provideScreens } from './app/screens';
 bootstrapApplication(MyApp, {
   providers: [
     provideBrowserGlobalErrorListeners(),
-    provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+    provideIonicAngular({ mode: 'md', hardwareBackButton: true, useSetInputAPI: true }),
     provideScreens(),
   ],
 }).catch((error: unknown) => console.error(error));

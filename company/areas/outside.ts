@@ -1,7 +1,11 @@
-import { calls } from '../model/calls';
+import { books, calls } from '../model/calls';
 import { serverTime } from '../model/clock';
+import { refuse } from '../server/replies';
 
-/** The service outside the company that the app asks. */
+/** The phones that the push service knows: their identifiers by their push tokens. */
+export const phones = books(() => new Map<string, string>());
+
+/** What the app asks beside the company's server: the quote of the day, and the push service of docs/pushes.md. */
 export const outside = calls({
   'GET /outside/quotes/qod.json': () => ({
     contents: {
@@ -14,4 +18,12 @@ export const outside = calls({
       ],
     },
   }),
+  'POST /outside/push/devices': ({ company, body }) => {
+    if (!body.applicationId || !body.pushToken) return refuse(400);
+    const known = phones(company);
+    if (!known.has(body.pushToken)) known.set(body.pushToken, `phone-${known.size + 1}`);
+    return { userId: known.get(body.pushToken) };
+  },
+  'POST /outside/push/pushes': ({ body }) =>
+    body.applicationId && body.include_player_ids?.some(Boolean) ? {} : refuse(400),
 });

@@ -3,6 +3,7 @@ import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
 import { Navigation } from '../core/navigation';
 import { Overlays } from '../core/overlays';
+import { UserContext } from '../core/records';
 import { DevicePush, PushHandlers } from '../device/push';
 import { GlobalTopics } from './global-topics';
 
@@ -18,6 +19,7 @@ describe('pushes', () => {
 
   beforeEach(() => {
     vi.clearAllMocks();
+    localStorage.clear();
     push.available = true;
     TestBed.configureTestingModule({
       providers: [
@@ -51,6 +53,14 @@ describe('pushes', () => {
 
     handlers.received('New Approval', 'Please approve');
     expect(tell).toHaveBeenCalledWith('New Approval', 'Please approve');
+    handlers.opened();
+    expect(navigation.open).not.toHaveBeenCalled();
+    const store = TestBed.inject(LocalStore);
+    store.set('userContext', { UserID: 2, ERPUser: 1, HRMSUser: 0 } as UserContext);
+    store.set('passwordChangeDue', true);
+    handlers.opened();
+    expect(navigation.open).not.toHaveBeenCalled();
+    store.set('passwordChangeDue', false);
     handlers.opened();
     expect(navigation.open).toHaveBeenCalledWith(expect.objectContaining({ name: 'NotificationComponent' }));
 

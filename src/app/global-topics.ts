@@ -5,6 +5,7 @@ import { Navigation } from '../core/navigation';
 import { Overlays } from '../core/overlays';
 import { Permissions } from '../core/permissions';
 import { to } from '../core/screens';
+import { Session } from '../core/session';
 import { DevicePush, PushRequest } from '../device/push';
 import { DownloadRequest, Downloads } from '../shared/files/downloads';
 
@@ -17,7 +18,11 @@ export class GlobalTopics {
   private readonly overlays = inject(Overlays);
   private readonly permissions = inject(Permissions);
   private readonly push = inject(DevicePush);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
+
+  /** Whether the push service has answered the last registration. */
+  private registered = false;
 
   handle() {
     this.bus.subscribe('downloadFile', (request: DownloadRequest) => {
@@ -33,7 +38,7 @@ export class GlobalTopics {
     if (!this.push.available) return;
     void this.push.start({
       received: (title, text) => void this.overlays.tell(title, text),
-      opened: () => this.navigation.open(to('NotificationComponent')),
+      opened: () => this.openNotifications(),
     });
     void this.savePushIds();
     this.bus.subscribe('sendNotification', (playerId: string | null, text: string, heading: string) => {
@@ -45,7 +50,17 @@ export class GlobalTopics {
   async savePushIds() {
     if (!this.push.available) return;
     const ids = await this.push.identifiers().catch(() => undefined);
+    this.registered = ids !== undefined;
     if (ids) this.store.set('userOneSignalData', ids);
+  }
+
+  /** A phone tells of its connection again and again; only a registration that is still owed is made up for. */
+  connectionReturned() {
+    if (!this.registered) void this.savePushIds();
+  }
+
+  private openNotifications() {
+    if (this.session.isAdmitted()) this.navigation.open(to('NotificationComponent'));
   }
 }
 

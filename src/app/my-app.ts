@@ -15,13 +15,14 @@ import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
 import { CommonService, VersionRow } from '../services/common-service';
 import { digest, LoginService, userIn } from '../services/login-service';
+import { AboveFooters } from './above-footers';
 import { GlobalTopics } from './global-topics';
 import { LookUpLists } from './look-up-lists';
 
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonNav],
+  imports: [AboveFooters, IonApp, IonNav],
   templateUrl: './my-app.html',
   styleUrl: './my-app.css',
 })
@@ -113,7 +114,10 @@ export class MyApp {
   }
 
   private checkInternetConnectivity() {
-    void inject(DeviceNetwork).watch((type) => this.displayNetworkUpdate(type));
+    void inject(DeviceNetwork).watch((type) => {
+      this.displayNetworkUpdate(type);
+      if (type === 'online') this.topics.connectionReturned();
+    });
   }
 
   private displayNetworkUpdate(type: 'offline' | 'online') {

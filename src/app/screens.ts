@@ -44,8 +44,6 @@ type LaterScreen =
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
-  | 'MaterialRequisitionApprovals'
-  | 'ViewRequisitionSlips'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'

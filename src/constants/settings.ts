@@ -1,8 +1,12 @@
 /**
  * The settings of a build. Without COMPANY_SERVER the app talks to the sample company that serves it;
- * `npm run build -- https://erp.example.com` builds it for a real server.
+ * `npm run build -- https://erp.example.com` builds it for a real server. A setting that the build leaves open
+ * stays a global of the page: so the phone's tests give the sample build a server and a push service.
  */
 declare const COMPANY_SERVER: string | undefined;
+declare const PUSH_ADDRESS: string | undefined;
+declare const PUSH_APPLICATION_ID: string | undefined;
+declare const PUSH_SENDER_NUMBER: string | undefined;
 
 const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER.replace(/\/+$/, '') : '';
 
@@ -22,11 +26,11 @@ export const HRMS_DOWNLOAD_ENDPOINT = at(8002);
 export const TASK_DOWNLOAD_ENDPOINT = at(8003);
 export const UPDATE_CHECKPOINT = `${at(8001)}/EmployeeInfo/CheckForUpdate.xml`;
 
-/** The hosted push service: its address, without which the app has no pushes, and how this app is known to it. */
+/** The company's push service (docs/pushes.md): its address, without which the app has no pushes, and how this app is known to it. */
 export const PUSH_SERVICE = {
-  address: '',
-  applicationId: '00000000-0000-0000-0000-000000000000',
-  senderNumber: '0000000000',
+  address: typeof PUSH_ADDRESS === 'string' ? PUSH_ADDRESS.replace(/\/+$/, '') : '',
+  applicationId: typeof PUSH_APPLICATION_ID === 'string' ? PUSH_APPLICATION_ID : '',
+  senderNumber: typeof PUSH_SENDER_NUMBER === 'string' ? PUSH_SENDER_NUMBER : '',
 };
 
 /** The quote of the day, from a web service outside the company. The sample company plays it under its own address. */

@@ -7,6 +7,13 @@ import { ErrorReply } from './reply';
 export type LoadOutcome = 'there' | 'nothing there' | 'failed';
 export type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
+/** After which failures the former content goes. */
+const EMPTIES = {
+  empties: () => true,
+  'empties if unreadable': (failure: unknown) => !(failure instanceof Error),
+  'empties unless bodiless': (failure: unknown) => failure !== null,
+};
+
 export interface LoadSettings<T, Query extends unknown[] = []> {
   fetch: (...query: Query) => Promise<unknown>;
   /** What the reply holds. An empty list is "nothing there"; a reply that gives undefined has failed. */
@@ -18,7 +25,7 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
   /** In place of the general message: a text, none, or what the failure gives (`textOf`: the server's text). */
   failureToast?: string | false | ((failure: unknown) => string | false | undefined);
   /** What a failure does to the former content. As a rule it stays only if the same was asked for again. */
-  onFailure?: 'keeps' | 'empties';
+  onFailure?: 'keeps' | keyof typeof EMPTIES;
 }
 
 /** What has come of a load, as a layout reads it. */
@@ -35,9 +42,14 @@ export class Loaded<T> {
     return this.state() === 'there' || this.state() === 'nothing there';
   }
 
-  /** The rows of a list, for counting and choosing. Who draws them also draws the state. */
+  /** The rows of a list, for counting. Who draws them also draws the state. */
   rows<Row>(this: Loaded<Row[]>): Row[] {
     return this.value() ?? NO_ROWS;
+  }
+
+  /** The rows as a choice takes them: undefined while they are on their way. */
+  choices<Row>(this: Loaded<Row[]>): Row[] | undefined {
+    return this.state() === 'loading' ? this.value() : this.rows();
   }
 
   /** One table of a data set, or the rows that a filter leaves. Where that is empty, nothing is there. */
@@ -125,7 +137,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private fail(failure: unknown): LoadOutcome {
     const { onFailure, failureToast } = this.settings();
-    if (onFailure === 'empties') this.content.set(undefined);
+    if (onFailure && onFailure !== 'keeps' && EMPTIES[onFailure](failure)) this.content.set(undefined);
     this.named.set('failed');
     this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';
@@ -155,6 +167,13 @@ export const loadable = <T, Query extends unknown[] = []>(
 /** What a screen was given, as a load; undefined is still on its way. */
 export const handedOver = <T>(value: T | undefined) =>
   new Loaded<T>(signal(value === undefined ? 'loading' : stateOf(value)), signal(value));
+
+/** Several loads as one: it has failed when one of them has, and has arrived when all have. */
+export function allOf(...loads: Loaded<unknown>[]): Loaded<never> {
+  const isAny = (state: LoadState) => loads.some((load) => load.state() === state);
+  const state = computed(() => (['failed', 'loading', 'not asked'] as const).find(isAny) ?? 'there');
+  return new Loaded<never>(state, signal(undefined));
+}
 
 const NO_ROWS: never[] = [];
 

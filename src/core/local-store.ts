@@ -26,6 +26,16 @@ export interface StoredValues {
 
 export type StoredKey = keyof StoredValues;
 
+/** What every start fetches anew, and so may be lost; the large ones first. */
+const LOOK_UP_LISTS: StoredKey[] = [
+  'ProductsForSearch',
+  'ProductsForMRIS',
+  'PartyForLabourSlip',
+  'localEmployees',
+  'localParties',
+  'localItems',
+];
+
 interface Entry {
   text: WritableSignal<string | null>;
   value: Signal<unknown>;
@@ -33,7 +43,8 @@ interface Entry {
 
 /**
  * Local storage with typed keys. Reading is reactive: a value that is written later shows up by itself,
- * and each write is parsed once.
+ * and each write is parsed once. The storage holds about five million characters: what doesn't fit is read from
+ * memory until the next start, and the look-up lists give way to everything else.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalStore {
@@ -46,8 +57,15 @@ export class LocalStore {
   /** A value that is not there is written as the text "undefined", which reads as nothing. */
   set<K extends StoredKey>(key: K, value: StoredValues[K] | undefined) {
     const text = value === undefined ? 'undefined' : JSON.stringify(value);
-    localStorage.setItem(key, text);
     this.entry(key).text.set(text);
+
+    const givingWay = LOOK_UP_LISTS.includes(key) ? [] : [...LOOK_UP_LISTS];
+    while (!write(key, text)) {
+      const list = givingWay.shift();
+      // The next start must not find the value before this one, which may be another user's.
+      if (!list) return localStorage.removeItem(key);
+      this.keepInMemoryOnly(list);
+    }
   }
 
   remove(...keys: StoredKey[]) {
@@ -62,6 +80,12 @@ export class LocalStore {
     this.entries.forEach((entry) => entry.text.set(null));
   }
 
+  private keepInMemoryOnly(key: StoredKey) {
+    this.entry(key);
+    localStorage.removeItem(key);
+  }
+
+  /** Read from the storage when it is first asked for. */
   private entry(key: StoredKey): Entry {
     let entry = this.entries.get(key);
     if (!entry) {
@@ -70,6 +94,16 @@ export class LocalStore {
       this.entries.set(key, entry);
     }
     return entry;
+  }
+}
+
+/** False when the storage has no room. */
+function write(key: StoredKey, text: string): boolean {
+  try {
+    localStorage.setItem(key, text);
+    return true;
+  } catch {
+    return false;
   }
 }
 

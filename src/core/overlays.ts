@@ -108,8 +108,10 @@ export class Overlays {
    */
   async choose<T>(
     header: string,
-    message: string,
+    message: string | undefined,
     options: Option<T>[],
+    agree = SUBMIT,
+    decline = CANCEL,
   ): Promise<{ chosen: T } | 'cancelled' | 'nothing'> {
     const { role, data } = await this.alert({
       header,
@@ -120,7 +122,7 @@ export class Overlays {
         label: option.label,
         value: i,
       })),
-      buttons: cancelOr(SUBMIT),
+      buttons: cancelOr(agree, decline),
     });
     if (role !== 'yes') return 'cancelled';
     const index = (data as { values?: number } | undefined)?.values;

@@ -49,6 +49,10 @@ export const list = <Row>(reply: unknown): Row[] | undefined =>
 export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;
 
+/** Where the server answers without a table when it has no rows; only a reply without a body is unreadable. */
+export const tableIfAny = <Row>(reply: unknown): Row[] | undefined =>
+  reply === null ? undefined : (table<Row>(reply) ?? []);
+
 /** The rows of a reply that wraps them in a list of one: [[row, row]]. */
 export const firstList = <Row>(reply: unknown): Row[] | undefined => list<Row>(list(reply)?.[0]);
 

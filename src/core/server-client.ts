@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { API_ENDPOINT } from '../constants/settings';
+import { uploadName } from '../device/upload-name';
 import { parseJson } from './ordered-json';
 import { Path } from './path';
 import { ErrorReply, RawReply } from './reply';
@@ -40,7 +41,7 @@ export class ServerClient {
   /** Sends one file as a form with the field "file". */
   upload(path: Path, file: Blob, name: string): Promise<unknown> {
     const form = new FormData();
-    form.append('file', file, name);
+    form.append('file', file, uploadName(name));
     return this.send('fails', path, { method: 'POST', body: form });
   }
 

@@ -27,6 +27,11 @@ export class Session {
     return sameId(current?.UserID, user?.UserID) && current?.Password === user?.Password;
   }
 
+  /** Whether somebody is past the login, and past a change of password that the server wants first. */
+  isAdmitted(): boolean {
+    return this.firstScreen() === homeOf(this.user());
+  }
+
   /** The root of the stack for whoever is signed in. */
   firstScreen(): 'LoginPagePage' | 'CHANGEPASSWORDPage' | HomeScreen {
     if (this.store.get('passwordChangeDue')) return 'CHANGEPASSWORDPage';

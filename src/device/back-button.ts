@@ -2,15 +2,18 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 
-/** The phone's back button. A browser has none. */
+/** The phone's back button, and in a browser the browser's. */
 @Injectable({ providedIn: 'root' })
 export class DeviceBackButton {
   private readonly button = inject(Platform).backButton;
 
   /** What a press does as a rule; where there is no way back it leaves the app. */
   setUsualAction(goBack: () => Promise<boolean>) {
+    const isBrowser = !Capacitor.isNativePlatform();
+    if (isBrowser) catchBrowserBack();
     this.button.subscribeWithPriority(0, async () => {
-      if ((await goBack()) || !Capacitor.isNativePlatform()) return;
+      if (await goBack()) return;
+      if (isBrowser) return history.go(-2);
       const { App } = await import('@capacitor/app');
       await App.minimizeApp();
     });
@@ -24,4 +27,20 @@ export class DeviceBackButton {
     const taking = this.button.subscribeWithPriority(101, action);
     return () => taking.unsubscribe();
   }
+}
+
+/**
+ * The app takes two entries of the browser's history and stays on the second. Going back lands on the first, from
+ * where it returns and tells the kit of a press. It returns by going forward: a browser skips entries that a page
+ * has added in answer to its back button.
+ */
+function catchBrowserBack() {
+  const isOnSecond = () => history.state === 'app';
+  const addSecond = () => isOnSecond() || history.pushState('app', '');
+  addSecond();
+  addEventListener('pageshow', addSecond);
+  addEventListener('popstate', () => {
+    if (isOnSecond()) document.dispatchEvent(new Event('backbutton'));
+    else history.forward();
+  });
 }

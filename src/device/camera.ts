@@ -26,6 +26,7 @@ export class DeviceCamera {
     if (!photo) return undefined;
 
     const content = await (await fetch(photo.webPath!)).blob();
-    return new File([content], photo.path!.split('/').at(-1)!, { type: `image/${photo.format}` });
+    const name = decodeURIComponent(photo.path!.split('/').at(-1)!); // the path is a file: address
+    return new File([content], name, { type: `image/${photo.format}` });
   }
 }

@@ -15,7 +15,7 @@ export class DeviceFiles {
 
     const { Directory, Filesystem } = await import('@capacitor/filesystem');
     const { FileTransfer } = await import('@capacitor/file-transfer');
-    const { uri } = await Filesystem.getUri({ directory: Directory.Data, path: name });
+    const { uri } = await Filesystem.getUri({ directory: Directory.Data, path: plainName(name) });
     await FileTransfer.downloadFile({ url: source, path: uri });
     return { name, address: uri };
   }
@@ -28,6 +28,12 @@ export class DeviceFiles {
     await FileOpener.open({ filePath: address, contentType: mediaType });
   }
 }
+
+/**
+ * A name that reads the same in an address and out of it: the transfer saves under the address as it stands, while
+ * the opener decodes it first.
+ */
+const plainName = (name: string) => name.replace(/[^\w.-]+/g, '_');
 
 async function fetchFile(source: string): Promise<Blob> {
   const response = await fetch(source).catch(() => undefined);

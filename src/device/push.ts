@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
-import { Capacitor } from '@capacitor/core';
+import { Capacitor, PluginListenerHandle } from '@capacitor/core';
 import { PUSH_SERVICE } from '../constants/settings';
 
-/** One push for one recipient, as the hosted service takes it. */
+/** One push for one recipient, as the push service takes it. */
 export interface PushRequest {
   headings: { en: string };
   contents: { en: string };
@@ -28,7 +28,7 @@ export interface PushHandlers {
 }
 
 /**
- * The hosted push service. It knows every phone by an identifier, which it gives for the phone's push token,
+ * The company's push service (docs/pushes.md). It knows every phone by an identifier, which it gives for the phone's push token,
  * and takes pushes for such identifiers. A browser has no pushes, nor has a build without the service's address.
  */
 @Injectable({ providedIn: 'root' })
@@ -81,11 +81,21 @@ export class DevicePush {
   }
 }
 
+/** Asks Firebase for this phone's token; fails without a connection. */
 async function register(): Promise<string> {
   const { PushNotifications } = await import('@capacitor/push-notifications');
-  return new Promise((resolve, reject) => {
-    void PushNotifications.addListener('registration', ({ value }) => resolve(value));
-    void PushNotifications.addListener('registrationError', ({ error }) => reject(new Error(error)));
-    void PushNotifications.register();
-  });
+  let listeners: Promise<PluginListenerHandle>[] = [];
+  try {
+    return await new Promise((resolve, reject) => {
+      listeners = [
+        PushNotifications.addListener('registration', ({ value }) => resolve(value)),
+        PushNotifications.addListener('registrationError', ({ error }) => reject(new Error(error))),
+      ];
+      Promise.all(listeners)
+        .then(() => PushNotifications.register())
+        .catch(reject);
+    });
+  } finally {
+    for (const listener of listeners) await (await listener).remove();
+  }
 }

@@ -62,39 +62,39 @@ export class ERPDashBoardService {
 
   getQuaterlyProjectWiseSalesBillAmount(billType: number, companyId: Id, userId: Id) {
     return this.server.get(
-      'errorBody',
+      'wholeError',
       path`Common/GetQuaterlyProjectWiseSalesBillAmountByUserID/${billType}/${companyId}/${userId}`,
     );
   }
 
   getDashBoardProjectWiseCountForStoreNotification(billType: number, companyId: Id, userId: Id) {
     return this.server.get(
-      'errorBody',
+      'wholeError',
       path`Common/GetDashBoardProjectWiseCountForStoreNotification/${billType}/${companyId}/${userId}`,
     );
   }
 
   GetSiteObservationNCRCountQC(companyId: Id, userId: Id) {
-    return this.server.get('errorBody', path`Dashboard/GetSiteObservationNCRCountQC/${companyId}/${userId}`);
+    return this.server.get('wholeError', path`Dashboard/GetSiteObservationNCRCountQC/${companyId}/${userId}`);
   }
 
   GetSiteObservationNCRCountSafety(companyId: Id, userId: Id) {
     return this.server.get(
-      'errorBody',
+      'wholeError',
       path`Dashboard/GetSiteObservationNCRCountSafety/${companyId}/${userId}`,
     );
   }
 
   GetQualityOpenNCRDetailsByPRojectCode(projectCode: string, state: NCRState) {
     return this.server.get(
-      'errorBody',
+      'wholeError',
       path`Dashboard/GetQualityOpenNCRDetailsByPRojectCode/${projectCode}/${state}/0`,
     );
   }
 
   GetSafetyOpenNCRDetailsByPRojectCode(projectCode: string, state: NCRState) {
     return this.server.get(
-      'errorBody',
+      'wholeError',
       path`Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/${projectCode}/${state}/0`,
     );
   }

@@ -7,7 +7,7 @@ export interface MissPunchApplication {
   ID: number;
   EmployeeID?: number;
   EmployeeCode: string;
-  AttDate: string;
+  AttDate: string | null;
   TotalWorkingHrs: string;
   CompanyID: number;
   Remarks?: string;

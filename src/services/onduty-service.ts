@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { parseJson } from '../core/ordered-json';
 import { path } from '../core/path';
-import { RawReply, table } from '../core/reply';
+import { RawReply } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 export interface OnDutyApplication {
@@ -98,5 +98,5 @@ export class OndutyService {
   }
 }
 
-/** The rows of a reply that holds a data set; fails where it is no JSON. */
-export const onDutyRows = <Row>({ body }: RawReply): Row[] | undefined => table<Row>(parseJson(body));
+/** The data set of a reply; fails where it is no JSON. */
+export const dataSet = ({ body }: RawReply): unknown => parseJson(body);

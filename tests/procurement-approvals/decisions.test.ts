@@ -73,10 +73,8 @@ test('offers several next approvers, and sends nothing without a choice', async 
   await expect(page.getByRole('radio')).toHaveText(['Rajesh Iyer', 'Kavita Menon', 'Anita Deshmukh']);
   await app.choose('Select Next Approver');
   await app.toast('Please Select Next Approver');
-  await expect(approve).toBeDisabled();
   expect(company.calls('Purchase/ChangePurchaseOrderApproval')).toHaveLength(0);
 
-  await app.open('purchaseOrderApprovalDetail', { approval });
   await approve.click();
   await app.choose('Select Next Approver', 'Kavita Menon');
   await app.toast('Purchase Order Approved Successfully');

@@ -54,7 +54,7 @@ test('the welcome tells what waits for approval, and closes by itself', async ({
 
 test('the phone’s back button closes the screen, and the home stays', async ({ page, app }) => {
   await app.signIn('approver');
-  await page.goto('/?ionic:animated=false&ionic:hardwareBackButton=true&screen=CHANGEPASSWORDPage');
+  await page.goto('/?ionic:animated=false&screen=CHANGEPASSWORDPage');
   await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
 
   const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));

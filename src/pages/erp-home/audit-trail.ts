@@ -2,18 +2,15 @@ import { Component, computed, inject, input } from '@angular/core';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
 import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/approvals/audit-trail-view';
-import { dateText } from '../../shared/cards/format';
+import { dateText, FieldValue } from '../../shared/cards/format';
 
-/** A transaction that waits for approval, as every list of them receives it. */
-export interface PendingApproval {
+/** What the history needs of a transaction that waits for approval. */
+interface PendingApproval {
   ProgramRowID: number;
   EntityID: number;
-  ProjectID: number;
-  ProjectName: string;
-  TransactionCode: string;
-  TransactionDate: string;
-  CreatedBy: string;
-  PendingApprovalFor: string;
+  TransactionCode: FieldValue;
+  TransactionDate: string | null;
+  CreatedBy: FieldValue;
 }
 
 /** The approval history of a labour slip, progress report, requisition slip or quality check list. */
@@ -32,7 +29,7 @@ export default class AuditTrail {
     const { ProgramRowID, EntityID, TransactionCode, TransactionDate, CreatedBy } = this.approval();
     return {
       header: [
-        { icon: 'barcode', text: TransactionCode },
+        { icon: 'barcode', text: TransactionCode, tone: 'strong' },
         { icon: 'calendar', text: dateText(TransactionDate) },
         { icon: 'person', text: CreatedBy },
       ],

@@ -1,5 +1,5 @@
-import { inject, Injectable, signal } from '@angular/core';
-import { takeLatest } from '../../core/latest';
+import { computed, inject, Injectable } from '@angular/core';
+import { allOf, loadable } from '../../core/loadable';
 import { firstList, list, table } from '../../core/reply';
 import { Session } from '../../core/session';
 import { ITServiceRequestService } from '../../services/it-service-request-service';
@@ -12,34 +12,41 @@ export class ServiceRequestCounts {
   private readonly serviceRequestService = inject(ServiceRequestService);
   private readonly session = inject(Session);
 
-  readonly unassignedServiceRequest = signal<unknown[]>([]);
-  readonly assignedServiceRequestCount = signal(0);
-  readonly assignedITServiceRequestCount = signal(0);
+  private readonly unassigned = loadable({
+    fetch: (userId: number) => this.serviceRequestService.getUnassignedServiceRequest(userId),
+    read: (reply) => list(reply) ?? 'nothing there',
+    failureToast: false,
+    onFailure: 'empties',
+  });
+  private readonly assigned = loadable({
+    fetch: (employeeId: number) => this.serviceRequestService.getAssignedServiceRequest(employeeId),
+    read: (reply): number => firstList(reply)?.length ?? this.assignedServiceRequestCount(),
+    failureToast: false,
+  });
+  private readonly assignedIT = loadable({
+    fetch: (userId: number) => this.itServiceRequestService.getITServiceRequestForDB(userId),
+    read: (reply): number => assignedITIn(reply) ?? this.assignedITServiceRequestCount(),
+    failureToast: false,
+  });
 
-  count() {
+  readonly all = allOf(this.unassigned, this.assigned, this.assignedIT);
+  readonly unassignedServiceRequest = computed(() => this.unassigned.rows());
+  readonly assignedServiceRequestCount = computed(() => this.assigned.value() ?? 0);
+  readonly assignedITServiceRequestCount = computed(() => this.assignedIT.value() ?? 0);
+
+  /** A reply that holds no count leaves the former one. */
+  async count() {
     const user = this.session.user();
     if (!user) return;
-    if (user.EmployeeID) {
-      void this.showAssigned(this.serviceRequestService.getAssignedServiceRequest(user.EmployeeID));
-    }
-    void this.showUnassigned(this.serviceRequestService.getUnassignedServiceRequest(user.UserID));
-    void this.showAssignedIT(this.itServiceRequestService.getITServiceRequestForDB(user.UserID));
+    await Promise.all([
+      user.EmployeeID && this.assigned.load(user.EmployeeID),
+      this.unassigned.load(user.UserID),
+      this.assignedIT.load(user.UserID),
+    ]);
   }
-
-  private readonly showAssigned = takeLatest((reply) => {
-    const requests = firstList(reply);
-    if (requests) this.assignedServiceRequestCount.set(requests.length);
-  });
-
-  private readonly showUnassigned = takeLatest((reply) =>
-    this.unassignedServiceRequest.set(list(reply) ?? []),
-  );
-
-  private readonly showAssignedIT = takeLatest((reply) => {
-    const nothing = typeof reply === 'string' && reply.toLowerCase() === 'no records found';
-    const count = nothing
-      ? 0
-      : table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0]?.AssignedServiceRequest;
-    if (count !== undefined) this.assignedITServiceRequestCount.set(count);
-  });
 }
+
+const assignedITIn = (reply: unknown) =>
+  typeof reply === 'string' && reply.toLowerCase() === 'no records found'
+    ? 0
+    : table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0]?.AssignedServiceRequest;

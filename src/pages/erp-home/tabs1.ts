@@ -1,16 +1,17 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { APP_VERSION } from '../../constants/settings';
-import { takeLatest } from '../../core/latest';
+import { loadable } from '../../core/loadable';
 import { LocalStore } from '../../core/local-store';
 import { checkDashboardSection, Permissions } from '../../core/permissions';
-import { DashboardPermissionRow } from '../../core/records';
 import { table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { DeviceInfo } from '../../device/device-info';
 import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { LoginService } from '../../services/login-service';
+import { LoadNotice } from '../../shared/cards/load-notice';
 import { HomeFrame } from '../../shared/homes/home-frame';
 import { TileGrid } from '../../shared/homes/tile-grid';
+import { dashboardSections } from './dashboard-sections';
 import { ServiceRequestCounts } from './service-request-counts';
 import {
   approvalTiles,
@@ -26,7 +27,7 @@ import {
 /** The home of the ERP wing: what the user may see, and what waits for his decision. */
 @Component({
   selector: 'tabs1',
-  imports: [HomeFrame, TileGrid],
+  imports: [HomeFrame, LoadNotice, TileGrid],
   providers: [ServiceRequestCounts],
   templateUrl: './tabs1.html',
 })
@@ -38,13 +39,18 @@ export default class Tabs1Component implements OnInit {
   private readonly store = inject(LocalStore);
   protected readonly screen = screenScope('Tabs1Component');
 
-  private readonly sections = signal<DashboardPermissionRow[]>([]);
-  private readonly approvalCounts = signal(countsOf([]));
+  protected readonly sections = dashboardSections(this.screen, 'Loading Dashboard');
+  protected readonly pending = loadable({
+    fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
+    read: table<ApprovalCount>,
+    failureToast: false,
+  });
+  private readonly approvalCounts = computed(() => countsOf(this.pending.rows()));
   protected readonly totalApprovalCounts1 = computed(() => this.approvalCounts().total);
   protected readonly requests = inject(ServiceRequestCounts);
 
   protected readonly dashboards = computed(() =>
-    dashboardTiles.filter((tile) => checkDashboardSection(this.sections(), tile.section)),
+    dashboardTiles.filter((tile) => checkDashboardSection(this.sections.rows(), tile.section)),
   );
   protected readonly approvals = computed(() => waiting(approvalTiles, this.approvalCounts().counts));
   protected readonly serviceRequests = computed(() =>
@@ -63,13 +69,13 @@ export default class Tabs1Component implements OnInit {
   protected readonly countEverything = () => {
     void this.updateAppUserLog();
     this.getApprovalCount();
-    this.getDashboardPermission();
-    this.requests.count();
+    void this.sections.load();
+    void this.requests.count();
   };
 
   protected readonly refreshApprovalCount = () => {
     this.getApprovalCount();
-    this.requests.count();
+    void this.requests.count();
     this.screen.publish('ApprovalsDashboardLoaded');
   };
 
@@ -86,21 +92,7 @@ export default class Tabs1Component implements OnInit {
   }
 
   private getApprovalCount() {
-    this.approvalCounts.set(countsOf([]));
-    const request = this.dashboardService.getApprovalCounts(this.screen.user().UserID);
-    void this.showApprovalCounts(request.catch(() => undefined));
+    this.pending.reset();
+    void this.pending.load();
   }
-
-  private readonly showApprovalCounts = takeLatest((reply) =>
-    this.approvalCounts.set(countsOf(table<ApprovalCount>(reply) ?? [])),
-  );
-
-  private getDashboardPermission() {
-    const request = this.loginService.refreshDashboardPermission(this.screen.user().UserID);
-    void this.showSections(this.screen.overlays.withOverlay('Loading Dashboard', request));
-  }
-
-  private readonly showSections = takeLatest((sections?: DashboardPermissionRow[]) => {
-    if (sections) this.sections.set(sections);
-  });
 }

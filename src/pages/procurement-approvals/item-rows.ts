@@ -1,16 +1,7 @@
 import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { loadable } from '../../core/loadable';
 import { list, table } from '../../core/reply';
-import { ScreenScope } from '../../core/screen-scope';
 
-/** Loads the items of a transaction under a text. The user is told when there are none. */
-export async function itemRows<Row>(
-  { overlays, toast }: ScreenScope,
-  text: string,
-  request: Promise<unknown>,
-  read: typeof list = table,
-): Promise<Row[]> {
-  const reply = await overlays.withOverlay(text, request).catch(() => undefined);
-  const rows = read<Row>(reply) ?? [];
-  if (!rows.length) toast(ERROR_MESSAGE);
-  return rows;
-}
+/** The items of a transaction, loaded under a text. Without any, something has gone wrong. */
+export const itemRows = <Row>(overlay: string, fetch: () => Promise<unknown>, read: typeof list = table) =>
+  loadable({ fetch, read: read<Row>, overlay, nothing: ERROR_MESSAGE });

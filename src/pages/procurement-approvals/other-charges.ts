@@ -29,9 +29,9 @@ export class OtherChargesSection {
         const tax = this.of()[`OtherChargeTaxAmount${n}`];
         return [
           { icon: 'cube', text: this.of()[`OtherChargeName${n}`] },
-          { icon: 'pricetag', text: amount },
-          { icon: 'add', text: tax },
-          { icon: 'cash', text: sum(amount, tax) },
+          { icon: 'pricetag', text: amount, as: 'amount' },
+          { icon: 'add', text: tax, as: 'amount' },
+          { icon: 'cash', text: sum(amount, tax), as: 'amount' },
         ];
       }),
   );

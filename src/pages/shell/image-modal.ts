@@ -20,7 +20,7 @@ import { screenScope } from '../../core/screen-scope';
       <img [src]="imageData()" alt="Photo" (load)="state.set('shown')" (error)="state.set('failed')" />
     }
     <ion-button class="close" fill="clear" aria-label="Close" (click)="closeModal()">
-      <ion-icon slot="icon-only" [icon]="icons.close" />
+      <ion-icon slot="icon-only" [icon]="icons.close" aria-hidden="true" />
     </ion-button>
   `,
   styleUrl: './image-modal.css',

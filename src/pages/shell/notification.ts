@@ -1,5 +1,6 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { APPROVALS_DASHBOARD_IMAGE } from '../../constants/images';
+import { loadable } from '../../core/loadable';
 import { isOne, isZero, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService, NotificationLogRow } from '../../services/common-service';
@@ -18,17 +19,23 @@ export default class NotificationComponent implements OnInit {
   private readonly screen = screenScope('NotificationComponent');
 
   protected readonly icon = APPROVALS_DASHBOARD_IMAGE.NOTIFICATION;
-  /** Nothing until the server has answered. */
-  protected readonly notifications = signal<NotificationLogRow[] | undefined>(undefined);
+  protected readonly notifications = loadable({
+    fetch: (userId: number) => this.commonService.getNotificationLog(userId),
+    read: (reply) => (reply === 'No Record Found' ? 'nothing there' : list<NotificationLogRow>(reply)),
+    nothing: 'No Notification found !!',
+    failureToast: false,
+  });
 
+  /** A push can be opened when nobody is signed in. */
   ngOnInit() {
-    void this.getNotification();
+    const user = this.screen.user();
+    if (user) void this.notifications.load(user.UserID);
   }
 
   /** The colour of an entry: grey while it is unread, white once it is read. */
   protected checkStatus({ IsPending }: NotificationLogRow): string {
     if (isOne(IsPending)) return '#aba3a3';
-    return isZero(IsPending) ? '#fff' : 'none';
+    return isZero(IsPending) ? '#fff' : '';
   }
 
   /** Leaves also when the server could not be told: the entries then stay unread. */
@@ -39,16 +46,9 @@ export default class NotificationComponent implements OnInit {
     this.screen.closeSelf();
   });
 
-  private async getNotification() {
-    const user = this.screen.user();
-    const reply = user && (await this.commonService.getNotificationLog(user.UserID).catch(() => undefined));
-    if (reply === 'No Record Found') this.screen.toast('No Notification found !!');
-    this.notifications.set(list(reply) ?? []);
-  }
-
   private async markAsRead() {
-    const unread = this.notifications()?.filter(({ IsPending }) => isOne(IsPending));
-    if (!unread?.length) return;
+    const unread = this.notifications.rows().filter(({ IsPending }) => isOne(IsPending));
+    if (!unread.length) return;
     await this.commonService.updateMobileAppNotificationLog({
       ID: this.getMultipleIDs(unread),
       UserID: this.screen.user().UserID,

@@ -16,7 +16,7 @@ import { ScreenFrame } from '../frames/screen-frame';
       <info-cells ngProjectAs="[fixed]" class="header-band" [cells]="header()" />
       <ng-content />
       @if (steps().mayDecide()) {
-        <decision-footer ngProjectAs="[footer]" [steps]="steps()" [referenceSecond]="referenceSecond()" />
+        <decision-footer ngProjectAs="[footer]" [steps]="steps()" />
       }
     </screen-frame>
   `,
@@ -26,5 +26,4 @@ export class ApprovalFrame {
   readonly title = input.required<string>();
   readonly header = input.required<Cells>();
   readonly steps = input.required<ApprovalSteps>();
-  readonly referenceSecond = input(false);
 }

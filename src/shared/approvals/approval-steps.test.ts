@@ -1,66 +1,63 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { ErrorReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
-import { ApprovalSettings, ApprovalSteps } from './approval-steps';
+import { ApprovalSteps } from './approval-steps';
+import { approval, Decision, disapproval, reference } from './decisions';
+import { isEmptyTable, namesNoPeople } from './next-approver';
 
-const nobody = { Table: [] };
+const WRONG = 'Something Went Wrong';
+const two = {
+  Table: [
+    { UserID: 3, UserName: 'Rajesh', PlayerID: null },
+    { UserID: 4, UserName: 'Kavita', PlayerID: null },
+  ],
+};
 
-function decide(reply: unknown, settings: Partial<ApprovalSettings> = {}, row = {}) {
+/** A screen with one button; `done` lists what it toasts, publishes and does. The user cancels every choice. */
+function screenWith(decision: Decision, row = {}) {
   const done: string[] = [];
   const screen = {
     isOpen: () => true,
-    overlays: { withOverlay: (_text: string, work: () => Promise<unknown>) => work() },
+    overlays: {
+      withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
+      choose: async () => 'cancelled',
+    },
     toast: (text: string) => void done.push(text),
     publish: (topic: string) => void done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;
-  const send = (decision: string) => async (remarks: string) => {
-    done.push(`${decision} "${remarks}"`);
-    return reply;
-  };
-  const steps = TestBed.runInInjectionContext(
-    () =>
-      new ApprovalSteps(screen, signal(row), () => ({
-        mayDecide: true,
-        refreshTopic: 'refresh',
-        approve: { approvers: async () => nobody, send: send('approve'), done: 'Approved' },
-        disapprove: { send: send('disapprove'), done: 'Disapproved' },
-        ...settings,
-      })),
-  );
-  return { steps, done };
+  const settings = { mayDecide: true, refreshTopic: 'refresh', decisions: [decision] };
+  const steps = TestBed.runInInjectionContext(() => new ApprovalSteps(screen, signal(row), () => settings));
+  return { steps, done, tap: () => steps.take(decision) };
 }
 
-it('tells nobody where the settings have no text for the next approver', async () => {
-  const { steps, done } = decide(1);
-  await steps.approve();
-  expect(done).toEqual(['approve ""', 'Approved', 'refresh', 'closed']);
-  expect(steps.reference).toBeUndefined();
+const answers = (reply: unknown) => vi.fn(async () => reply);
+const fails = () => Promise.reject(new ErrorReply(500, 'Stack trace'));
+const usual = { approvers: answers({ Table: [] }), send: answers(1), done: 'Approved' };
+
+it('sends once for two quick taps, then reloads the list and closes', async () => {
+  const send = answers(1);
+  const { tap, done } = screenWith(approval({ ...usual, send }));
+  await Promise.all([tap(), tap()]);
+  expect(send.mock.calls).toEqual([['', 0]]);
+  expect(done).toEqual(['Approved', 'refresh', 'closed']);
 });
 
 it.each([
-  [undefined, true],
-  [true, false],
-])('after a refusal, with canTryAgain %s, the buttons are locked: %s', async (canTryAgain, locked) => {
-  const { steps, done } = decide('Closed for the night', { canTryAgain });
-  await steps.approve();
-  expect(done.at(-1)).toBe('Closed for the night');
-  expect(steps.disabled()).toBe(locked);
-});
-
-it('begins with the remarks of an attempt that failed', async () => {
-  const row = {};
-  const { steps } = decide('Closed for the night', {}, row);
-  steps.remarks.set('Too dear');
-  await steps.disapprove();
-  expect(decide(1, {}, row).steps.remarks()).toBe('Too dear');
-  expect(decide(1).steps.remarks()).toBeUndefined();
-});
-
-it('tells a refusal in words, also where the server has none', async () => {
-  const { steps, done } = decide(0);
-  await steps.approve();
-  expect(done.at(-1)).toBe('Something Went Wrong');
+  ['No records in Details', undefined, true],
+  [{ Table: [] }, undefined, true],
+  ['The server is being maintained', undefined, false],
+  [null, undefined, false],
+  ['No records in Details', isEmptyTable, false],
+  ['The server is being maintained', namesNoPeople, true],
+  [new ErrorReply(0), namesNoPeople, false],
+])('the approvers %j with the rule %o end the workflow: %s', async (reply, nobody, ends) => {
+  const send = answers(1);
+  const { tap, done } = screenWith(approval({ ...usual, approvers: answers(reply), nobody, send }));
+  await tap();
+  expect(send.mock.calls).toEqual(ends ? [['', 0]] : []);
+  expect(done[0]).toBe(ends ? 'Approved' : WRONG);
 });
 
 it.each([
@@ -68,24 +65,71 @@ it.each([
   ['nobody comes next', [['', 0]], 'Approved'],
   ['stop', [], 'Approval Workflow not defined to approve this transaction'],
 ] as const)('an only next approver who is nobody: %s', async (onlyNobody, sent, toast) => {
-  const approvers = async () => ({ Table: [{ UserID: -1, UserName: '', PlayerID: null }] });
-  const send = vi.fn(async () => 1);
-  const { steps, done } = decide(1, { approve: { approvers, onlyNobody, send, done: 'Approved' } });
-  await steps.approve();
+  const approvers = answers({ Table: [{ UserID: -1, UserName: '', PlayerID: null }] });
+  const send = answers(1);
+  const { tap, done } = screenWith(approval({ ...usual, approvers, onlyNobody, send }));
+  await tap();
   expect(send.mock.calls).toEqual(sent);
   expect(done[0]).toBe(toast);
 });
 
-it('takes emptied remarks where the settings say so, but never untouched ones', async () => {
-  const { steps, done } = decide(1);
-  steps.remarks.set('');
-  await steps.disapprove();
-  expect(done).toEqual(['Please enter remarks']);
-
-  const disapprove = { send: async () => 1, done: 'Disapproved', takesEmptied: true };
-  const lenient = decide(1, { disapprove });
-  await lenient.steps.disapprove();
-  lenient.steps.remarks.set('');
-  await lenient.steps.disapprove();
-  expect(lenient.done).toEqual(['Please enter remarks', 'Disapproved', 'refresh', 'closed']);
+it.each([
+  ['the choice of an approver is cancelled', approval({ ...usual, approvers: answers(two) }), []],
+  ['the approvers do not arrive', approval({ ...usual, approvers: fails }), [WRONG]],
+  [
+    'the choice of a referrer is cancelled',
+    reference({ candidates: answers(two.Table), send: answers(1) }),
+    [],
+  ],
+  ['the referrers do not arrive', reference({ candidates: answers('None'), send: answers(1) }), [WRONG]],
+  ['the details are missing', approval({ ...usual, isReady: false }), [WRONG]],
+])('frees the buttons when %s', async (_, decision, told) => {
+  const { steps, tap, done } = screenWith(decision);
+  await tap();
+  expect(done).toEqual(told);
+  expect(steps.disabled()).toBe(false);
 });
+
+it.each([
+  ['a refusal in words', { send: answers('Closed for the night') }, 'Closed for the night', true],
+  ['a bare number', { send: answers(2) }, WRONG, true],
+  ['a failed request', { send: fails }, WRONG, true],
+  [
+    'a failure that comes as the reply',
+    { send: answers(new ErrorReply(0)), isDone: () => true },
+    WRONG,
+    true,
+  ],
+  ['a refusal that may be tried again', { send: answers(0), canTryAgain: true }, WRONG, false],
+])('tells of %s and stays', async (_, settings, toast, isLocked) => {
+  const { steps, tap, done } = screenWith(approval({ ...usual, ...settings }));
+  await tap();
+  expect(done).toEqual([toast]);
+  expect(steps.disabled()).toBe(isLocked);
+});
+
+it('begins with the remarks of an attempt that failed', async () => {
+  const row = {};
+  const refused = disapproval({ send: answers('Closed for the night') });
+  const { steps, tap } = screenWith(refused, row);
+  steps.remarks.set('Too dear');
+  await tap();
+  expect(screenWith(refused, row).steps.remarks()).toBe('Too dear');
+  expect(screenWith(refused).steps.remarks()).toBeUndefined();
+});
+
+it.each([
+  [false, '', 'Please enter remarks'],
+  [true, undefined, 'Please enter remarks'],
+  [true, '', 'Disapproved'],
+])(
+  'a disapproval that takes emptied remarks (%s) answers %j with "%s"',
+  async (takesEmptied, remarks, toast) => {
+    const { steps, tap, done } = screenWith(
+      disapproval({ send: answers(1), done: 'Disapproved', takesEmptied }),
+    );
+    steps.remarks.set(remarks);
+    await tap();
+    expect(done[0]).toBe(toast);
+  },
+);

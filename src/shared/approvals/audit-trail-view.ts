@@ -1,7 +1,7 @@
 import { Component, input, OnInit } from '@angular/core';
-import { LOADINGAUDITTRAIL } from '../../constants/texts/common';
+import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
-import { list, table } from '../../core/reply';
+import { list, tableIfAny } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { CardList } from '../cards/card-list';
 import { dateText } from '../cards/format';
@@ -27,6 +27,8 @@ export interface AuditTrailSettings {
   fetch: () => Promise<unknown>;
   /** Shown until the reply has come; null for none. */
   overlay?: string | null;
+  /** A failed request is not toasted; a reply without a body still is. */
+  isQuiet?: boolean;
   /** The card of a step. */
   entry: (step: AuditTrailEntry) => Cells;
 }
@@ -44,8 +46,13 @@ export class AuditTrailView implements OnInit {
 
   protected readonly card = (step: AuditTrailEntry) => this.settings().entry(step);
   protected readonly entries = loadable(() => {
-    const { fetch, overlay = LOADINGAUDITTRAIL } = this.settings();
-    return { fetch, overlay: overlay ?? undefined, read: stepsOf };
+    const { fetch, overlay = LOADINGAUDITTRAIL, isQuiet } = this.settings();
+    return {
+      fetch,
+      overlay: overlay ?? undefined,
+      read: stepsOf,
+      failureToast: (failure) => (!isQuiet || failure === null) && ERROR_MESSAGE,
+    };
   });
 
   ngOnInit() {
@@ -53,18 +60,18 @@ export class AuditTrailView implements OnInit {
   }
 }
 
-const stepsOf = (reply: unknown) => table<AuditTrailEntry>(reply) ?? list<AuditTrailEntry>(reply);
+const stepsOf = (reply: unknown) => list<AuditTrailEntry>(reply) ?? tableIfAny<AuditTrailEntry>(reply);
 
 /** The number, the date and the creator of a transaction, above its history. */
 export const trailHeader = (number: string, date: string, creator: string): Cells => [
-  { icon: 'barcode', text: number },
+  { icon: 'barcode', text: number, tone: 'strong' },
   { icon: 'calendar', text: dateText(date) },
   { width: 12, icon: 'person', text: creator },
 ];
 
 /** Who had the transaction, and since when. */
 export const receivedCells = (entry: AuditTrailEntry): Cell[] => [
-  { icon: 'person', text: entry.ActionedBy },
+  { icon: 'person', text: entry.ActionedBy, tone: 'strong' },
   { icon: 'calendar', text: dateText(entry.ReceivedOn) },
 ];
 
@@ -74,7 +81,7 @@ export const actionedOnCell = ({ ActionedOn }: AuditTrailEntry): Cell | undefine
 
 /** What was said with the decision. */
 export const remarksCell = ({ Remarks }: AuditTrailEntry): Cell | undefined =>
-  Remarks ? { width: 12, text: `Remarks :\u00a0${Remarks}` } : undefined;
+  Remarks ? { width: 12, label: 'Remarks :', text: Remarks } : undefined;
 
 /** A step that tells first when it ended, then how. */
 export const dateFirst = (step: AuditTrailEntry): Cells => [
@@ -96,7 +103,7 @@ export const actionFirst = (step: AuditTrailEntry): Cells => [
 export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [
-        { width: 7, icon: 'person', text: step.ActionedBy },
+        { width: 7, icon: 'person', text: step.ActionedBy, tone: 'strong' },
         { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
         step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
         { width: 5, ...statusCell(step.Action) },

@@ -1,6 +1,6 @@
 import { NEXT_APPROVER, SELECT_NEXT_APPROVER, SELECT_REFERRER } from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
-import { table } from '../../core/reply';
+import { ErrorReply, list, table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { ChoiceDialog } from '../fields/choice-dialog';
 import { LONG } from '../fields/choice-search';
@@ -16,24 +16,51 @@ export interface NextApprover {
 /** Nobody comes next: the transaction's way ends with this step. */
 const emptyNextApprover: NextApprover = { UserID: 0, UserName: '', PushToken: null, PlayerID: null };
 
+/** The words of the alert in which one of several people is picked. */
+interface PickTexts {
+  title: string;
+  message?: string;
+  agree?: string;
+  decline?: string;
+  /** Toasted when the user goes on without a pick. */
+  noPick?: string;
+}
+
 export interface NextApproverQuestion {
   /** Shown while the approvers are fetched. */
   choosing?: string;
   approvers: () => Promise<unknown>;
-  /** Whether a reply says that nobody comes next; as a rule every reply without people does. */
+  /**
+   * Whether a reply says that nobody comes next, which ends the workflow: as a rule only an empty table or "No
+   * records in Details" does. Any other reply without people is a failure.
+   */
   nobody?: (reply: unknown) => boolean;
   /** Where the only person named has no `UserID`: as a rule he is used as he is. */
   onlyNobody?: 'use' | 'nobody comes next' | 'stop';
+  /** In place of the usual words, all of them. */
+  alert?: PickTexts;
 }
 
-/** The next approver whom the server names, or whom the user picks among several; nothing without a pick. */
+export const isEmptyTable = (reply: unknown) => table(reply)?.length === 0;
+/** Takes every text for "nobody", whatever it says: only for calls that are known to answer so. */
+export const namesNoPeople = (reply: unknown) => !table(reply)?.length;
+const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEmptyTable(reply);
+
+const NO_PICK = 'Please Select Next Approver';
+
+/**
+ * The next approver whom the server names, or whom the user picks among several; nothing without a pick. Fails
+ * where the approvers did not arrive; the failure carries what the server said instead.
+ */
 export async function chooseNextApprover(
   screen: ScreenScope,
-  { choosing, approvers, nobody = hasNoPeople, onlyNobody = 'use' }: NextApproverQuestion,
+  { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
   const reply = await screen.overlays.withOverlay(choosing, approvers);
+  if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
-  const people = peopleIn<NextApprover>(reply);
+  const people = table<NextApprover>(reply);
+  if (!people) throw new ErrorReply(200, reply);
   if (people.length === 1) {
     const [person] = people;
     if (person.UserID > 0 || onlyNobody === 'use') return person;
@@ -41,36 +68,45 @@ export async function chooseNextApprover(
     screen.toast('Approval Workflow not defined to approve this transaction');
     return undefined;
   }
-  const options = people.map((person) => ({ label: person.UserName, value: person }));
-  return choose(screen, NEXT_APPROVER, SELECT_NEXT_APPROVER, options, 'Please Select Next Approver');
+  const texts = alert ?? { title: NEXT_APPROVER, message: SELECT_NEXT_APPROVER };
+  return pick(screen, people, { noPick: NO_PICK, ...texts });
 }
 
-const hasNoPeople = (reply: unknown) => !table(reply)?.length;
+interface Referrer {
+  UserID: number;
+  UserName: string;
+}
+
+export interface ReferrerQuestion {
+  /** Shown while the candidates are fetched. */
+  choosing?: string;
+  /** Answers people with a `UserID` and a `UserName`, as a data set or as a bare list. */
+  candidates: () => Promise<unknown>;
+  title?: string;
+}
 
 /** The user whom the approver wants to ask for an opinion; nothing without a pick. */
-export const chooseReferrer = (screen: ScreenScope, people: Option<number>[], title = 'Reference') =>
-  choose(screen, title, SELECT_REFERRER, people, SELECT_REFERRER);
-
-async function choose<T>(
-  { isOpen, overlays, toast }: ScreenScope,
-  title: string,
-  message: string,
-  options: Option<T>[],
-  whenNothing: string,
-): Promise<T | undefined> {
-  if (!isOpen()) return undefined;
-  if (options.length >= LONG) {
-    const picked = await overlays.dialog<Option<T>>(ChoiceDialog, { label: message, choices: options });
-    return picked?.value;
-  }
-  const choice = await overlays.choose(title, message, options);
-  if (choice === 'nothing') toast(whenNothing);
-  return typeof choice === 'object' ? choice.chosen : undefined;
+export async function chooseReferrer(
+  screen: ScreenScope,
+  { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
+): Promise<Referrer | undefined> {
+  const reply = await screen.overlays.withOverlay(choosing, candidates);
+  const people = table<Referrer>(reply) ?? list<Referrer>(reply);
+  if (!people) throw new ErrorReply(200, reply);
+  return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });
 }
 
-/** Fails where the reply is no list of people. */
-export function peopleIn<Person>(reply: unknown): Person[] {
-  const people = table<Person>(reply);
-  if (!people) throw new Error('The reply names no people');
-  return people;
+async function pick<Person extends { UserName: string }>(
+  { isOpen, overlays, toast }: ScreenScope,
+  people: Person[],
+  { title, message, agree, decline, noPick }: PickTexts,
+): Promise<Person | undefined> {
+  if (!isOpen()) return undefined;
+  const choices = people.map((person) => ({ label: person.UserName, value: person }));
+  if (choices.length >= LONG) {
+    return (await overlays.dialog<Option<Person>>(ChoiceDialog, { label: message ?? title, choices }))?.value;
+  }
+  const choice = await overlays.choose(title, message, choices, agree, decline);
+  if (choice === 'nothing') toast(noPick);
+  return typeof choice === 'object' ? choice.chosen : undefined;
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
-import { FieldValue, isFigure, isMoney } from './format';
+import { FieldValue, isFigure, isMoney, words } from './format';
 
 /** One value of a card or header: what it is, told by an icon or a label, and how much of the line it takes. */
 export interface Cell {
@@ -27,9 +27,9 @@ export interface Cell {
 export type Cells = (Cell | false | null | undefined | '' | 0)[];
 
 /** A value beside its name, on a line of its own. */
-export const detailLine = (label: string, text: FieldValue): Cell => ({
+export const detailLine = (label: string | null | undefined, text: FieldValue): Cell => ({
   width: 12,
-  label: label.endsWith(':') ? label : `${label} :`,
+  label: label?.endsWith(':') ? label : words(label, ':'),
   text,
 });
 
@@ -62,7 +62,7 @@ export class InfoCells {
   protected readonly lines = computed(() => linesOf(this.cells()));
   /** Then all that ends a line stands at the right, flush with the amounts. */
   protected readonly endsInAmounts = computed(() =>
-    this.lines().some(({ cells }) => cells.length > 1 && isAmount(cells[cells.length - 1])),
+    this.lines().some(({ cells }) => isAmount(cells[cells.length - 1])),
   );
 
   /** The link alone reacts, not the card around it. */
@@ -77,7 +77,7 @@ const LINE = 12;
 const LONG_TEXT = 60;
 
 interface Line {
-  cells: (Cell & { width: number; classes: string[] })[];
+  cells: (Cell & { width: number; isPill: boolean; classes: string[] })[];
   /** The twelfths that no cell takes. */
   rest: number;
 }
@@ -89,7 +89,8 @@ function linesOf(cells: Cells): Line[] {
     const width = cell.width ?? LINE / 2;
     if (width > (lines.at(-1)?.rest ?? 0)) lines.push({ cells: [], rest: LINE });
     const line = lines[lines.length - 1];
-    line.cells.push({ ...cell, width, classes: classesOf(cell) });
+    const isPill = cell.as === 'pill' && words(cell.text) !== '';
+    line.cells.push({ ...cell, width, isPill, classes: classesOf(cell) });
     line.rest = cell.tap ? 0 : line.rest - width;
   }
   return lines;
@@ -106,6 +107,6 @@ function classesOf(cell: Cell): string[] {
     cell.as === 'main amount' && 'main',
     cell.label && cell.width === LINE && text.length < LONG_TEXT && 'in-columns',
     // Codes, dates and numbers read wrongly in two pieces.
-    (isFigure(text) || !text.includes(' ')) && 'whole',
+    (isAmount(cell) || isFigure(text) || !text.includes(' ')) && 'whole',
   ].filter((name): name is string => !!name);
 }

@@ -30,7 +30,8 @@ export class LoadNotice {
   readonly of = input.required<Loaded<unknown>>();
   /** Said where there is nothing, in place of the text that the load toasts. */
   readonly nothing = input<string>();
-  /** The heading of the section that it stands for. An empty section is left out, unless a text says so. */
+  /** The heading of the section that it stands for; "" below a heading that stays. Of an empty section it
+   * says nothing, unless there is a text for that. */
   readonly section = input<string>();
 
   protected readonly notice = computed(() => {

@@ -38,6 +38,7 @@ import { FieldValue, isFigure } from './format';
     </table>
   `,
   styleUrl: './text-table.css',
+  styles: ':host { display: block }',
   host: { '[class.too-wide]': 'isTooWide()', '[attr.tabindex]': 'isTooWide() ? 0 : null' },
 })
 export class TextTable {

@@ -1,5 +1,6 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { AppIcon } from '../icons/app-icon';
@@ -24,7 +25,7 @@ const KINDS = {
  */
 @Component({
   selector: 'date-field',
-  imports: [AppIcon, FieldBox, IonDatetime, IonModal],
+  imports: [AppIcon, FieldBox, IonButton, IonDatetime, IonModal],
   templateUrl: './date-field.html',
   styleUrl: './date-field.css',
 })

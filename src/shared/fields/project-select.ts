@@ -39,6 +39,7 @@ export class ProjectSelect implements OnInit {
   /** Comes before the field, which would open an empty list. */
   private tryAgain(tap: Event) {
     if (this.of().projects.state() !== 'failed') return;
+    tap.preventDefault();
     tap.stopPropagation();
     void this.of().load();
   }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { EventBus } from '../../core/event-bus';
 import { loadable } from '../../core/loadable';
-import { ErrorReply, isNothing, list } from '../../core/reply';
+import { list } from '../../core/reply';
 import { CommonService } from '../../services/common-service';
 import { LoadNotice } from '../cards/load-notice';
 import { AppIcon } from '../icons/app-icon';
@@ -54,9 +54,9 @@ export class DocumentSection implements OnInit {
 
   protected readonly documents = loadable({
     fetch: () => this.commonService.downloadDocument(this.type(), this.transactionId()),
-    read: (reply) => list<DocumentFile>(reply) ?? (isNothing(reply) ? [] : undefined),
+    read: (reply) => list<DocumentFile>(reply) ?? 'nothing there',
     failureToast: (failure) => {
-      if (failure instanceof ErrorReply) this.failed()?.(failure);
+      this.failed()?.(failure);
       return false;
     },
   });

@@ -51,7 +51,10 @@ describe('a download', () => {
     ['bill.doc', docx],
     ['bill.v2.pdf', 'application/pdf'],
     ['bill.PDF', 'text/plain'],
-    ['photo.jpg', 'text/plain'],
+    ['photo.jpg', 'image/jpeg'],
+    ['photo.JPEG', 'image/jpeg'],
+    ['plan.Png', 'image/png'],
+    ['scan.bmp', 'image/bmp'],
     ['bill', 'text/plain'],
   ])('of %s is opened as %s', async (fileName, mediaType) => {
     await TestBed.inject(Downloads).downloadAndOpen({ filePath: '/UploadedFiles/1', fileName });

@@ -44,9 +44,18 @@ export class Downloads {
   }
 }
 
+/** Cameras write their extensions in capitals as often as not. */
+const PICTURE_TYPES = new Map([
+  ['.jpg', MIMETypes.jpg],
+  ['.jpeg', MIMETypes.jpg],
+  ['.png', MIMETypes.png],
+  ['.bmp', MIMETypes.bmp],
+]);
+
 /** Older documents open with the types of the newer formats. */
 function mediaTypeOf(fileName: string): string {
-  switch (fileName?.slice(fileName.lastIndexOf('.'))) {
+  const extension = fileName?.slice(fileName.lastIndexOf('.')) ?? '';
+  switch (extension) {
     case '.xls':
     case '.xlsx':
       return MIMETypes.xlsx;
@@ -56,6 +65,6 @@ function mediaTypeOf(fileName: string): string {
     case '.pdf':
       return MIMETypes.pdf;
     default:
-      return MIMETypes.txt;
+      return PICTURE_TYPES.get(extension.toLowerCase()) ?? MIMETypes.txt;
   }
 }

@@ -1,8 +1,9 @@
-import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LARGER_FROM_DATE } from '../../constants/texts/common';
 import { today } from '../../core/dates';
+import { loadable, LoadSettings } from '../../core/loadable';
 import { Option, Overlays } from '../../core/overlays';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
@@ -17,7 +18,7 @@ export interface ReportEmployeeRow {
 /** What a report is asked for: the user's own days until another employee is chosen. */
 export const reportCriteria = (employeeId: number | undefined) =>
   new FormGroup({
-    employee: new FormControl(employeeId ?? null, Validators.required),
+    employee: new FormControl(employeeId ?? null),
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),
   });
@@ -44,7 +45,7 @@ export class EmployeeReport implements OnInit {
   private readonly overlays = inject(Overlays);
 
   readonly criteria = input.required<Criteria>();
-  readonly getEmployees = input.required<() => Promise<ReportEmployeeRow[] | undefined>>();
+  readonly getEmployees = input.required<LoadSettings<ReportEmployeeRow[]>>();
   readonly label = input('Select Employee');
   /** Offers all employees together, under this name, as employee 0. */
   readonly everybody = input<string>();
@@ -52,17 +53,17 @@ export class EmployeeReport implements OnInit {
   readonly preview = output();
 
   protected readonly today = today();
-  private readonly employees = signal<ReportEmployeeRow[]>([]);
+  private readonly employees = loadable(() => this.getEmployees());
   protected readonly choices = computed((): Option<number>[] => {
     const everybody = this.everybody();
     return [
       ...(everybody ? [{ label: everybody, value: 0 }] : []),
-      ...this.employees().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
+      ...this.employees.rows().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
     ];
   });
 
-  async ngOnInit() {
-    this.employees.set((await this.getEmployees()()) ?? []);
+  ngOnInit() {
+    void this.employees.load();
   }
 
   protected checkOrder() {

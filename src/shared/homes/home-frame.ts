@@ -1,9 +1,9 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { cog, logOutOutline, notifications, people, person } from 'ionicons/icons';
 import { LOGGING_OUT } from '../../constants/texts/common';
-import { takeLatest } from '../../core/latest';
+import { loadable } from '../../core/loadable';
 import { firstRow, isOne, isZero } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Session } from '../../core/session';
@@ -38,12 +38,17 @@ export class HomeFrame implements OnInit {
   readonly refresh = input.required<() => void>();
 
   protected readonly icons = { cog, logOutOutline, notifications, people, person };
-  protected readonly notificationCount = signal(0);
+  private readonly unread = loadable({
+    fetch: () => this.commonService.getNotificationLogCount(this.screen().user().UserID),
+    read: (reply) => (reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count),
+    failureToast: false,
+  });
+  protected readonly notificationCount = computed(() => this.unread.value() ?? 0);
 
   ngOnInit() {
-    this.countOnce(this.recountTopic(), () => this.recount()());
-    this.countOnce('loadNotificationCount', () => this.getNotificationCount());
-    this.getNotificationCount();
+    this.countAfter(this.recountTopic(), () => this.recount()());
+    this.countAfter('loadNotificationCount', () => void this.unread.load());
+    void this.unread.load();
   }
 
   protected pulled = () => {
@@ -74,22 +79,10 @@ export class HomeFrame implements OnInit {
     screen.setRoot('LoginPagePage');
   }
 
-  private getNotificationCount() {
-    const request = this.commonService.getNotificationLogCount(this.screen().user().UserID);
-    void this.showNotificationCount(request.catch(() => undefined));
-  }
-
-  private readonly showNotificationCount = takeLatest((reply) => {
-    const unread = reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count;
-    if (unread !== undefined) this.notificationCount.set(unread);
-  });
-
-  /** A home answers the events of one second only: the first count that ends clears its topic. */
-  private countOnce(topic: string, count: () => void) {
+  private countAfter(topic: string, count: () => void) {
     this.screen().listen(topic, () =>
       this.screen().after(RECOUNT_DELAY, () => {
         if (this.session.user()) count();
-        this.screen().silence(topic);
       }),
     );
   }

@@ -3,9 +3,10 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { LoadingAnnoncmentNews } from '../../constants/texts/common';
+import { loadable } from '../../core/loadable';
 import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
-import { AnnouncementItem, ANNOUNCEMENTS, NEWS, NewsService } from '../../services/news-service';
+import { AnnouncementItem, ANNOUNCEMENTS, NEWS, NewsService, NoticeKind } from '../../services/news-service';
 import { AppIcon } from '../icons/app-icon';
 
 type Category = 'announcement' | 'news';
@@ -25,17 +26,17 @@ export class NoticePanel implements OnInit {
   readonly readAll = input(false);
 
   protected readonly categories = signal<Category>('announcement');
-  private readonly announcements = signal<AnnouncementItem[]>([]);
-  private readonly news = signal<AnnouncementItem[]>([]);
+  private readonly announcements = this.noticesOf(ANNOUNCEMENTS, LoadingAnnoncmentNews);
+  private readonly news = this.noticesOf(NEWS);
   protected readonly shown = computed(() =>
-    (this.categories() === 'announcement' ? this.announcements() : this.news()).slice(0, 3),
+    (this.categories() === 'announcement' ? this.announcements : this.news).rows().slice(0, 3),
   );
 
   ngOnInit() {
     const { EmployeeID } = this.screen().user();
     if (!EmployeeID) return;
-    void this.getAnnouncements(EmployeeID);
-    void this.getNews(EmployeeID);
+    void this.announcements.load(EmployeeID);
+    void this.news.load(EmployeeID);
   }
 
   protected open({ ID }: AnnouncementItem) {
@@ -47,13 +48,13 @@ export class NoticePanel implements OnInit {
     this.screen().open(this.categories() === 'announcement' ? 'AnnouncementPage' : 'NewsPage');
   }
 
-  private async getAnnouncements(employeeId: number) {
-    const request = this.newsService.getAnnouncements(ANNOUNCEMENTS, employeeId);
-    const reply = await this.screen().overlays.withOverlay(LoadingAnnoncmentNews, request);
-    this.announcements.set(table(reply) ?? []);
-  }
-
-  private async getNews(employeeId: number) {
-    this.news.set(table(await this.newsService.getAnnouncements(NEWS, employeeId)) ?? []);
+  /** The panel says nothing of a failure: nobody's work waits in it. */
+  private noticesOf(kind: NoticeKind, overlay?: string) {
+    return loadable({
+      fetch: (employeeId: number) => this.newsService.getAnnouncements(kind, employeeId),
+      read: table<AnnouncementItem>,
+      overlay,
+      failureToast: false,
+    });
   }
 }

@@ -31,7 +31,7 @@ export function tileTap() {
     @for (tile of tiles(); track tile.caption) {
       <button class="tile" (click)="open(tile)">
         @if (tile.count !== undefined) {
-          <span class="badge">{{ tile.count }}</span>
+          <span class="badge" [class.zero]="!tile.count">{{ tile.count }}</span>
         }
         <img [src]="tile.icon" alt="" />
         <span class="caption">{{ tile.caption }}</span>

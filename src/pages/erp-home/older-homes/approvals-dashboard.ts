@@ -1,11 +1,12 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { APPROVALS_DASHBOARD_IMAGE as IMAGES, ERP_DASHBOARD_IMAGE } from '../../../constants/images';
 import { LOADINGAPPROVALS } from '../../../constants/texts/common';
-import { takeLatest } from '../../../core/latest';
-import { asReply, ErrorReply, table } from '../../../core/reply';
+import { allOf, loadable } from '../../../core/loadable';
+import { table, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ApprovalCount, ERPDashBoardService } from '../../../services/erp-dashboard-service';
 import { PlanningService } from '../../../services/planning-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
 import { SwipeHint } from '../../../shared/frames/swipe-hint';
 import { approvalTiles, countsOf, waiting } from '../tiles';
@@ -27,19 +28,36 @@ const tiles = hubTiles(approvalTiles, [
 /** What waits for the user's approval in the ERP wing. */
 @Component({
   selector: 'page-ApprovalsDashboard',
-  imports: [HubFrame, SwipeHint],
-  template: ` <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="refresh"><swipe-hint /></hub-frame> `,
+  imports: [HubFrame, LoadNotice, SwipeHint],
+  template: `
+    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="refresh">
+      <load-notice [of]="allCounts" />
+      <swipe-hint />
+    </hub-frame>
+  `,
 })
 export default class ApprovalsDashboard implements OnInit {
   private readonly dashboardService = inject(ERPDashBoardService);
   private readonly planningService = inject(PlanningService);
   private readonly screen = screenScope('ApprovalsDashboard');
 
-  private readonly counts = signal(countsOf([]).counts);
+  private readonly counts = loadable({
+    fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
+    read: table<ApprovalCount>,
+    failureToast: textOf,
+  });
   /** Daily progress reports are counted by their own list. */
-  private readonly progressReports = signal(0);
+  private readonly progressReports = loadable({
+    fetch: () => this.planningService.getPlanningApprovals(this.screen.user().UserID),
+    read: (reply) => table(reply) ?? 'nothing there',
+    failureToast: textOf,
+  });
+  protected readonly allCounts = allOf(this.counts, this.progressReports);
   protected readonly tiles = computed(() =>
-    waiting(tiles, { ...this.counts(), DPRApprovalCount: this.progressReports() }),
+    waiting(tiles, {
+      ...countsOf(this.counts.rows()).counts,
+      DPRApprovalCount: this.progressReports.rows().length,
+    }),
   );
 
   constructor() {
@@ -47,32 +65,15 @@ export default class ApprovalsDashboard implements OnInit {
   }
 
   ngOnInit() {
-    this.screen.overlays.timedOverlay(LOADINGAPPROVALS, 2000);
-    this.recount();
+    void this.screen.overlays.whileLoading({ text: LOADINGAPPROVALS, ms: 2000 }, this.recount());
   }
 
-  /** Every screen that counts approvals counts again; this one also when a home below has ended the topic. */
-  protected readonly refresh = () => {
-    const answers = this.screen.publish('ApprovalsDashboardLoaded');
-    if (!answers.length) this.recount();
-  };
+  /** Every screen that counts approvals counts again. */
+  protected readonly refresh = () => this.screen.publish('ApprovalsDashboardLoaded');
 
   private recount() {
-    const { UserID } = this.screen.user();
-    this.counts.set({});
-    this.progressReports.set(0);
-    void this.showCounts(this.dashboardService.getApprovalCounts(UserID).catch(asReply));
-    void this.showProgressReports(this.planningService.getPlanningApprovals(UserID).catch(asReply));
+    this.counts.reset();
+    this.progressReports.reset();
+    return Promise.all([this.counts.load(), this.progressReports.load()]);
   }
-
-  private readonly showCounts = takeLatest((reply) => {
-    const rows = table<ApprovalCount>(reply);
-    if (rows) this.counts.set(countsOf(rows).counts);
-    else this.screen.toast(reply);
-  });
-
-  private readonly showProgressReports = takeLatest((reply) => {
-    if (reply instanceof ErrorReply) this.screen.toast(reply);
-    else this.progressReports.set(table(reply)?.length ?? 0);
-  });
 }

@@ -1,10 +1,10 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, OnInit } from '@angular/core';
 import { ERP_DASHBOARD_IMAGE as IMAGES } from '../../../constants/images';
 import { checkDashboardSection } from '../../../core/permissions';
-import { DashboardPermissionRow } from '../../../core/records';
 import { screenScope } from '../../../core/screen-scope';
-import { LoginService } from '../../../services/login-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
+import { dashboardSections } from '../dashboard-sections';
 import { dashboardTiles } from '../tiles';
 
 const tiles = hubTiles(dashboardTiles, [
@@ -18,23 +18,18 @@ const tiles = hubTiles(dashboardTiles, [
 /** The dashboards that the user may see. */
 @Component({
   selector: 'page-DashboardHomePage',
-  imports: [HubFrame],
-  template: `<hub-frame title="Dashboard" [tiles]="tiles()" />`,
+  imports: [HubFrame, LoadNotice],
+  template: `<hub-frame title="Dashboard" [tiles]="tiles.rows()"><load-notice [of]="tiles" /></hub-frame>`,
 })
 export default class DashboardHomePage implements OnInit {
-  private readonly loginService = inject(LoginService);
   private readonly screen = screenScope('DashboardHomePage');
 
-  private readonly sections = signal<DashboardPermissionRow[]>([]);
-  protected readonly tiles = computed(() =>
-    tiles.filter(({ section }) => checkDashboardSection(this.sections(), section)),
+  private readonly sections = dashboardSections(this.screen, 'Loading Dashboard');
+  protected readonly tiles = this.sections.part((sections) =>
+    tiles.filter(({ section }) => checkDashboardSection(sections, section)),
   );
 
-  async ngOnInit() {
-    const sections = await this.screen.overlays.withOverlay(
-      'Loading Dashboard',
-      this.loginService.refreshDashboardPermission(this.screen.user().UserID),
-    );
-    if (sections) this.sections.set(sections);
+  ngOnInit() {
+    void this.sections.load();
   }
 }

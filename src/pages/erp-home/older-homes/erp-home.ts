@@ -1,12 +1,14 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { LOADINGERPHOMEPAGE, NO_PENDING_APPROVALS_FOUND } from '../../../constants/texts/erp-home';
-import { takeLatest } from '../../../core/latest';
+import { loadable } from '../../../core/loadable';
 import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { DeviceStatusBar } from '../../../device/status-bar';
 import { ApprovalCount, ERPDashBoardService } from '../../../services/erp-dashboard-service';
 import { LoginService } from '../../../services/login-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { counted } from '../../../shared/homes/counted';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { HomeCard, OlderHome } from '../../../shared/homes/older-home';
 import { SwipeHint } from '../../../shared/frames/swipe-hint';
@@ -15,11 +17,13 @@ import { ServiceRequestCounts } from '../service-request-counts';
 /** The older home of the ERP wing, which leads to its hubs. */
 @Component({
   selector: 'page-ERPHomePage',
-  imports: [AppIcon, OlderHome, SwipeHint],
+  imports: [AppIcon, LoadNotice, OlderHome, SwipeHint],
   providers: [ServiceRequestCounts],
   template: `
     <older-home title="ERP HOME PAGE" [cards]="cards()" [refresh]="refresh">
       <h1 top class="section-heading"><app-icon name="cog" /> ERP</h1>
+      <load-notice top section="Approvals" [of]="pending" />
+      <load-notice top section="Service Request" [of]="requests.all" />
       <swipe-hint />
     </older-home>
   `,
@@ -27,10 +31,14 @@ import { ServiceRequestCounts } from '../service-request-counts';
 export default class ERPHomePage implements OnInit {
   private readonly dashboardService = inject(ERPDashBoardService);
   private readonly loginService = inject(LoginService);
-  private readonly requests = inject(ServiceRequestCounts);
+  protected readonly requests = inject(ServiceRequestCounts);
   private readonly screen = screenScope('ERPHomePage');
 
-  private readonly totalApprovalCounts = signal(0);
+  protected readonly pending = loadable({
+    fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
+    read: table<ApprovalCount>,
+    failureToast: false,
+  });
   private readonly serviceRequestCards = computed(() => {
     const cards: HomeCard[] = [
       {
@@ -64,14 +72,17 @@ export default class ERPHomePage implements OnInit {
       icon: 'cog',
       opens: to('DashboardHomePage'),
     },
-    {
-      caption: 'Approvals',
-      text: 'Check your Pending approvals in the ERP',
-      icon: 'checkmark-circle',
-      count: this.totalApprovalCounts(),
-      whenZero: NO_PENDING_APPROVALS_FOUND,
-      opens: to('ApprovalsDashboard'),
-    },
+    counted<HomeCard, ApprovalCount[]>(
+      {
+        caption: 'Approvals',
+        text: 'Check your Pending approvals in the ERP',
+        icon: 'checkmark-circle',
+        whenZero: NO_PENDING_APPROVALS_FOUND,
+        opens: to('ApprovalsDashboard'),
+      },
+      this.pending,
+      (rows) => rows.reduce((total, { Count }) => total + Count, 0),
+    ),
     ...this.serviceRequestCards(),
     {
       caption: 'Transaction',
@@ -92,25 +103,12 @@ export default class ERPHomePage implements OnInit {
   }
 
   ngOnInit() {
-    this.screen.overlays.timedOverlay(LOADINGERPHOMEPAGE, 3000);
-    this.refresh();
+    void this.screen.overlays.whileLoading({ text: LOADINGERPHOMEPAGE, ms: 3000 }, this.refresh());
     void this.loginService.refreshDashboardPermission(this.screen.user().UserID);
   }
 
   protected readonly refresh = () => {
-    this.getApprovalCount();
-    this.requests.count();
+    this.pending.reset();
+    return Promise.all([this.pending.load(), this.requests.count()]);
   };
-
-  private getApprovalCount() {
-    this.totalApprovalCounts.set(0);
-    const request = this.dashboardService.getApprovalCounts(this.screen.user().UserID);
-    void this.showTotal(request.catch(() => undefined));
-  }
-
-  private readonly showTotal = takeLatest((reply) =>
-    this.totalApprovalCounts.set(
-      (table<ApprovalCount>(reply) ?? []).reduce((total, { Count }) => total + Count, 0),
-    ),
-  );
 }

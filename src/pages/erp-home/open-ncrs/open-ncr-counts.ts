@@ -1,14 +1,15 @@
-import { Component, input, OnInit, signal } from '@angular/core';
-import { table } from '../../../core/reply';
+import { Component, input, OnInit } from '@angular/core';
+import { loadable } from '../../../core/loadable';
 import { ScreenScope } from '../../../core/screen-scope';
 import { NCRState, OpenNCRCountRow, OpenNCRRow } from '../../../services/erp-dashboard-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { noData } from '../no-data';
+import { dashboardData } from '../dashboard-data';
 
 /** Non-conformities that are not closed yet, counted by project and state; a count opens their list. */
 @Component({
   selector: 'open-ncr-counts',
-  imports: [ScreenFrame],
+  imports: [LoadNotice, ScreenFrame],
   templateUrl: './open-ncr-counts.html',
   styleUrls: ['../../../shared/cards/text-table.css', './open-ncr-counts.css'],
   host: { class: 'whole-screen' },
@@ -21,25 +22,21 @@ export class OpenNCRCounts implements OnInit {
   readonly opens = input.required<'NCRDetails' | 'SafetyNCRDetails'>();
 
   protected readonly states: NCRState[] = ['Open', 'InProcess', 'OverDue'];
-  protected readonly rows = signal<OpenNCRCountRow[]>([]);
+  private readonly counts = loadable({
+    ...dashboardData<OpenNCRCountRow>('Loading', () => this.count()()),
+    failureToast: false,
+  });
+  protected readonly projects = this.counts.part(({ rows }) => rows);
+  private readonly behindCount = loadable(
+    dashboardData<OpenNCRRow, [string, NCRState]>('Loading', (project, state) => this.list()(project, state)),
+  );
 
   async ngOnInit() {
-    const counts = await this.load(this.count()());
-    if (counts) this.rows.set(table<OpenNCRCountRow>(counts) ?? []);
-    else this.screen().closeSelf();
+    if ((await this.counts.load()) === 'nothing there') this.screen().closeSelf();
   }
 
   protected async showList(row: OpenNCRCountRow, state: NCRState) {
-    const list = await this.load(this.list()(row.ProjectCode, state));
-    if (list) this.screen().open(this.opens(), { OpenNCRData: table<OpenNCRRow>(list) });
-  }
-
-  /** Nothing, and a message, where there is no data. */
-  private async load(request: Promise<unknown>): Promise<unknown> {
-    const reply = await this.screen().overlays.withOverlay('Loading', request);
-    const message = noData(reply);
-    if (!message) return reply;
-    this.screen().toast(message);
-    return undefined;
+    if ((await this.behindCount.load(row.ProjectCode, state)) !== 'there') return;
+    this.screen().open(this.opens(), { OpenNCRData: this.behindCount.value()?.rows });
   }
 }

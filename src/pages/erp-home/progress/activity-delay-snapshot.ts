@@ -1,10 +1,11 @@
 import { afterRenderEffect, Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../../constants/texts/erp-home';
-import { takeLatest } from '../../../core/latest';
-import { asReply, ErrorReply, list } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { list, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ownProject, ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -15,7 +16,7 @@ import { glide } from './glide';
 /** By how many days each activity of a project is late or ahead, block by block: one slide for each activity. */
 @Component({
   selector: 'page-ActivityDelaySnapshot',
-  imports: [BarChart, ProjectSelect, ScreenFrame],
+  imports: [BarChart, LoadNotice, ProjectSelect, ScreenFrame],
   templateUrl: './activity-delay-snapshot.html',
   styleUrl: './activity-delay-snapshot.css',
 })
@@ -28,11 +29,17 @@ export default class ActivityDelaySnapshot {
     first: ownProject,
   });
   private readonly project = this.projects.control;
-  private readonly rows = signal<DelaySnapshotRow[]>([]);
+  protected readonly snapshot = loadable({
+    fetch: (project: ProjectId) => this.planningService.getDelayedActivitySnapshotByProjects(project),
+    read: (reply) => list<DelaySnapshotRow>(reply) ?? 'nothing there',
+    overlay: ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
+    failureToast: textOf,
+    onFailure: 'empties',
+  });
   protected readonly current = signal(0);
 
   protected readonly activities = computed(() =>
-    daysByActivity(this.rows()).map((activity) => ({
+    daysByActivity(this.snapshot.rows()).map((activity) => ({
       ...activity,
       sets: [
         { label: 'Delay', color: 'rgba(255, 99, 132, 1)', values: activity.delay },
@@ -45,7 +52,7 @@ export default class ActivityDelaySnapshot {
   private readonly names = viewChild<ElementRef<HTMLElement>>('names');
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.show(this.getSnapshot(project!)));
+    this.project.valueChanges.subscribe((project) => void this.show(project!));
     afterRenderEffect(() => {
       const names = this.names()?.nativeElement;
       const name = names?.children[this.current()] as HTMLElement | undefined;
@@ -66,21 +73,12 @@ export default class ActivityDelaySnapshot {
     this.current.set(Math.round((scrollLeft / scrollWidth) * this.activities().length));
   }
 
-  private getSnapshot(project: ProjectId): Promise<unknown> {
-    return this.screen.overlays.withOverlay(
-      ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
-      this.planningService.getDelayedActivitySnapshotByProjects(project).catch(asReply),
-    );
-  }
-
-  private readonly show = takeLatest((reply) => {
-    this.rows.set(list<DelaySnapshotRow>(reply) ?? []);
+  private async show(project: ProjectId) {
+    const outcome = await this.snapshot.load(project);
+    if (outcome === 'dropped') return;
     this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
     this.current.set(0);
-    if (reply instanceof ErrorReply) {
-      this.screen.toast(reply);
-      // Only a project that is not chosen can be chosen, and so tried again.
-      this.project.setValue(null, { emitEvent: false });
-    }
-  });
+    // Only a project that is not chosen can be chosen, and so tried again.
+    if (outcome === 'failed') this.project.setValue(null, { emitEvent: false });
+  }
 }

@@ -7,9 +7,9 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { options } from 'ionicons/icons';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../../constants/texts/common';
-import { takeLatest } from '../../../core/latest';
+import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
-import { asReply, ErrorReply, list } from '../../../core/reply';
+import { list, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -66,29 +66,33 @@ export default class ActivityPlanningMilestone {
     block: ALL,
   });
 
-  private readonly activityMilestoneData = signal<MilestoneRow[]>([]);
+  private readonly activityMilestoneData = loadable({
+    fetch: (project: ProjectId) => this.planningService.getActivityPlanningMilestone(project),
+    read: (reply) => list<MilestoneRow>(reply) ?? 'nothing there',
+    overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
+    failureToast: textOf,
+    onFailure: 'keeps',
+  });
   private readonly blocks = signal<string[]>([]);
   private shownProject: ProjectId | null = null;
 
-  private readonly filteredActivityData = computed(() =>
-    plannedFor(this.period(), this.date(), this.activityMilestoneData()),
-  );
-  protected readonly filteredData = computed(() => {
+  protected readonly noMatch = ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS;
+  protected readonly filteredData = this.activityMilestoneData.part((milestones) => {
     const { activity, block } = this.applied();
-    return this.filteredActivityData().filter(
+    return plannedFor(this.period(), this.date(), milestones).filter(
       (row) => (!activity || row.ActivityName === activity) && (!block || row.SectionName === block),
     );
   });
   protected readonly activityChoices = computed(() =>
     choices(
       'All - Activities',
-      firstOfEach(this.activityMilestoneData(), 'ActivityName').map((row) => row.ActivityName),
+      firstOfEach(this.activityMilestoneData.rows(), 'ActivityName').map((row) => row.ActivityName),
     ),
   );
   protected readonly blockChoices = computed(() => choices('All - Blocks', this.blocks()));
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.show(this.getMilestones(project!)));
+    this.project.valueChanges.subscribe((project) => void this.show(project!));
   }
 
   protected showPeriod(period: Period) {
@@ -105,7 +109,9 @@ export default class ActivityPlanningMilestone {
   protected activityChosen(activity: Choice) {
     if (!activity) return;
     this.block.setValue(ALL);
-    this.blocks.set(blocksOf(this.activityMilestoneData().filter((row) => row.ActivityName === activity)));
+    this.blocks.set(
+      blocksOf(this.activityMilestoneData.rows().filter((row) => row.ActivityName === activity)),
+    );
   }
 
   protected apply() {
@@ -127,43 +133,35 @@ export default class ActivityPlanningMilestone {
     { icon: 'list', text: row.PartName },
     { icon: 'time', text: row.Duration },
     {
-      text: `PSD:- ${dateText(row.PlanStartDate, 'dd/MM/yyyy')}`,
+      label: 'PSD:-',
+      text: dateText(row.PlanStartDate, 'dd/MM/yyyy'),
       tone: this.date() === 'Start' ? 'marked' : undefined,
     },
     {
-      text: `PED:- ${dateText(row.PlanFinishDate, 'dd/MM/yyyy')}`,
+      label: 'PED:-',
+      text: dateText(row.PlanFinishDate, 'dd/MM/yyyy'),
       tone: this.date() === 'End' ? 'marked' : undefined,
     },
-    { text: `ASD:- ${row.ActualStartDate ?? NO_DATE}` },
-    { text: `AED:- ${row.ActualFinishDate ?? NO_DATE}` },
+    { label: 'ASD:-', text: row.ActualStartDate ?? NO_DATE },
+    { label: 'AED:-', text: row.ActualFinishDate ?? NO_DATE },
   ];
 
   protected readonly pace = ({ Progress }: MilestoneRow) =>
     Progress > 50 ? 'good' : Progress < 50 ? 'slow' : '';
 
-  private getMilestones(project: ProjectId): Promise<unknown> {
-    return this.screen.overlays.withOverlay(
-      ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
-      this.planningService.getActivityPlanningMilestone(project).catch(asReply),
-    );
-  }
-
-  private readonly show = takeLatest((reply) => {
-    if (reply instanceof ErrorReply) {
-      // What is on the screen keeps the name of its own project, and the failed one can be tried again.
-      this.project.setValue(this.shownProject, { emitEvent: false });
-      this.screen.toast(reply);
-      return;
-    }
-    this.shownProject = this.project.value;
-    this.activityMilestoneData.set(list<MilestoneRow>(reply) ?? []);
-    this.blocks.set(blocksOf(this.activityMilestoneData()));
+  private async show(project: ProjectId) {
+    const outcome = await this.activityMilestoneData.load(project);
+    if (outcome === 'dropped') return;
+    // What is on the screen keeps the name of its own project, and the failed one can be tried again.
+    if (outcome === 'failed') return this.project.setValue(this.shownProject, { emitEvent: false });
+    this.shownProject = project;
+    this.blocks.set(blocksOf(this.activityMilestoneData.rows()));
     this.applyChoices();
-  });
+  }
 
   private applyChoices() {
     this.applied.set({ activity: this.activity.value, block: this.block.value });
-    if (!this.filteredData().length) this.screen.toast(ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS);
+    if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
   }
 }
 

@@ -1,12 +1,12 @@
-import { Component, computed, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import { Component, computed, input, OnInit } from '@angular/core';
+import { loadable } from '../../../core/loadable';
 import { columnsOf } from '../../../core/ordered-json';
-import { table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { QuarterlyBillRow } from '../../../services/erp-dashboard-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { TextTable } from '../../../shared/cards/text-table';
-import { noData } from '../no-data';
+import { dashboardData } from '../dashboard-data';
 
 /** Where a row holds its three months, under the names that the server gives them. */
 const MONTHS = [3, 4, 5];
@@ -14,14 +14,13 @@ const MONTHS = [3, 4, 5];
 /** The quarter's bills of one kind: a line for each project, a column for each month. */
 @Component({
   selector: 'quarterly-bill-table',
-  imports: [ScreenFrame, TextTable],
+  imports: [LoadNotice, ScreenFrame, TextTable],
   template: `
     <screen-frame [title]="title()">
-      @if (lines(); as lines) {
-        <text-table [headings]="['Project Name'].concat(months())" [lines]="lines" />
-      } @else {
-        <p class="card">{{ noTable }}</p>
+      @if (bills.state() !== 'failed') {
+        <text-table [headings]="['Project Name'].concat(months())" [lines]="lines()" />
       }
+      <load-notice [of]="bills" />
     </screen-frame>
   `,
   host: { class: 'whole-screen' },
@@ -32,28 +31,23 @@ export class QuarterlyBillTable implements OnInit {
   readonly waitingText = input.required<string>();
   readonly request = input.required<() => Promise<unknown>>();
 
-  /** Nothing where the server sent no table. */
-  private readonly rows = signal<QuarterlyBillRow[] | undefined>([]);
+  private readonly data = loadable(() => ({
+    ...dashboardData<QuarterlyBillRow>(this.waitingText(), this.request()),
+    failureToast: false,
+  }));
+  protected readonly bills = this.data.part(({ rows }) => rows);
 
-  protected readonly noTable = ERROR_MESSAGE;
   protected readonly months = computed(() => {
-    const first = this.rows()?.[0];
+    const first = this.bills.rows().at(0);
     const members = first ? columnsOf(first) : [];
     return MONTHS.map((place) => members[place] ?? '');
   });
   protected readonly lines = computed(() =>
-    this.rows()?.map((row) => [row.projectName, ...this.months().map((month) => inLakh(row[month]))]),
+    this.bills.rows().map((row) => [row.projectName, ...this.months().map((month) => inLakh(row[month]))]),
   );
 
   async ngOnInit() {
-    const reply = await this.screen().overlays.withOverlay(this.waitingText(), this.request()());
-    const message = noData(reply);
-    if (message) {
-      this.screen().toast(message);
-      this.screen().closeSelf();
-    } else {
-      this.rows.set(table<QuarterlyBillRow>(reply));
-    }
+    if ((await this.data.load()) === 'nothing there') this.screen().closeSelf();
   }
 }
 

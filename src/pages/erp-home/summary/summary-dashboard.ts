@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import {
   COMPOSITE_BILL_SECTION_NAME,
   EXPENSE_BILL_SECTION_NAME,
@@ -6,8 +6,8 @@ import {
   SALES_BILL_SECTION_NAME,
 } from '../../../constants/identifiers';
 import { LOADING_SUMMARY_DASHBOARD } from '../../../constants/texts/erp-home';
+import { loadable } from '../../../core/loadable';
 import { checkDashboardSection } from '../../../core/permissions';
-import { DashboardPermissionRow } from '../../../core/records';
 import { firstRow } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { Destination, to } from '../../../core/screens';
@@ -19,9 +19,11 @@ import {
   LABOUR_BILLS,
   QuarterlyBillTotals,
 } from '../../../services/erp-dashboard-service';
-import { LoginService } from '../../../services/login-service';
 import { currency } from '../../../shared/cards/format';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { AppIcon } from '../../../shared/icons/app-icon';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { dashboardSections } from '../dashboard-sections';
 
 /** One kind of bill, shown to users whose dashboard permissions name its section. */
 interface BillTile {
@@ -61,22 +63,29 @@ const billTiles: BillTile[] = [
 /** The quarter's bills by kind, in lakh of rupees. */
 @Component({
   selector: 'page-SummaryDashboard',
-  imports: [ScreenFrame],
+  imports: [AppIcon, LoadNotice, ScreenFrame],
   templateUrl: './summary-dashboard.html',
   styleUrl: './summary-dashboard.css',
 })
 export default class SummaryDashBoard implements OnInit {
   private readonly dashboardService = inject(ERPDashBoardService);
-  private readonly loginService = inject(LoginService);
   protected readonly screen = screenScope('SummaryDashBoard');
 
-  private readonly sections = signal<DashboardPermissionRow[]>([]);
-  private readonly totals = signal<QuarterlyBillTotals>({});
+  private readonly sections = dashboardSections(this.screen);
+  protected readonly totals = loadable({
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.dashboardService.getDashBoardStoreNotification(CompanyID, UserID);
+    },
+    read: (reply) => firstRow<QuarterlyBillTotals>(reply) ?? 'nothing there',
+    overlay: LOADING_SUMMARY_DASHBOARD,
+    failureToast: false,
+  });
 
-  protected readonly bills = computed(() =>
+  protected readonly bills = this.sections.part((sections) =>
     billTiles
-      .filter(({ section }) => checkDashboardSection(this.sections(), section))
-      .map((tile) => ({ ...tile, amount: currency(this.totals()[tile.total]) })),
+      .filter(({ section }) => checkDashboardSection(sections, section))
+      .map((tile) => ({ ...tile, amount: currency(this.totals.value()?.[tile.total]) })),
   );
 
   constructor() {
@@ -84,21 +93,7 @@ export default class SummaryDashBoard implements OnInit {
   }
 
   ngOnInit() {
-    void this.getDashboardPermission();
-    void this.getStorenotification();
-  }
-
-  private async getDashboardPermission() {
-    const sections = await this.loginService.refreshDashboardPermission(this.screen.user().UserID);
-    if (sections) this.sections.set(sections);
-  }
-
-  private async getStorenotification() {
-    const { CompanyID, UserID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      LOADING_SUMMARY_DASHBOARD,
-      this.dashboardService.getDashBoardStoreNotification(CompanyID, UserID),
-    );
-    this.totals.set(firstRow<QuarterlyBillTotals>(reply) ?? {});
+    void this.sections.load();
+    void this.totals.load();
   }
 }

@@ -1,11 +1,13 @@
-import { Component, inject, signal } from '@angular/core';
-import { ERROR_MESSAGE, LOADING_ATTENDANCE } from '../../../constants/texts/common';
+import { Component, inject } from '@angular/core';
+import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
 import { oldestFirst } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { phrase } from '../../../shared/cards/format';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -21,28 +23,28 @@ export default class MYATTENDANCEPage {
   private readonly screen = screenScope('MYATTENDANCEPage');
 
   protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly attendanceData = signal<DailyAttendanceRow[]>([]);
-
-  protected async getAttendance() {
-    const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
-    const { UserID, CompanyID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      FETCHING_ATTENDANCE,
-      this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID),
-    );
-    const rows = table<DailyAttendanceRow>(reply);
-    if (reply !== null) this.attendanceData.set(oldestFirst(rows ?? [], 'Dates'));
-    if (!rows) this.screen.toast(ERROR_MESSAGE);
-    else if (!rows.length) this.screen.toast(NO_ATTENDANCE_FOUND);
-  }
+  protected readonly attendanceData = loadable({
+    fetch: () => {
+      const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+      const { UserID, CompanyID } = this.screen.user();
+      return this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID);
+    },
+    read: (reply) => {
+      const rows = table<DailyAttendanceRow>(reply);
+      return rows && oldestFirst(rows, 'Dates');
+    },
+    overlay: FETCHING_ATTENDANCE,
+    nothing: NO_ATTENDANCE_FOUND,
+    onFailure: 'empties unless bodiless',
+  });
 
   protected readonly card = (row: DailyAttendanceRow): Cells => [
     { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
-    { width: 12, text: [row.Dates, row.Tune].join(' - ') },
+    { width: 12, text: phrase`${row.Dates} - ${row.Tune}` },
     row.MarkinTime && { icon: 'time', label: 'In', text: row.MarkinTime },
     row.MarkoutTime && { icon: 'time', label: 'Out', text: row.MarkoutTime },
     row.TotalWorkingHrs && { icon: 'time', label: 'Hours', text: row.TotalWorkingHrs.replace(':', '.') },
-    this.checkLate(row) && { text: this.checkLate(row), tone: 'strong' },
+    this.checkLate(row) && { as: 'pill', text: this.checkLate(row), tone: 'bad' },
   ];
 
   /** The day's colour. */
@@ -59,13 +61,12 @@ export default class MYATTENDANCEPage {
     return EarlyOut === 'Yes' ? 'Early Out' : '';
   }
 
-  protected readonly getEmployees = async () => {
-    const { CompanyID, UserID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      LOADING_ATTENDANCE,
-      this.attendanceService.getEmployees(CompanyID, UserID, 0),
-    );
-    if (reply === null) this.screen.toast(ERROR_MESSAGE);
-    return table<ReportEmployeeRow>(reply);
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.attendanceService.getEmployees(CompanyID, UserID, 0);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
+    overlay: LOADING_ATTENDANCE,
   };
 }

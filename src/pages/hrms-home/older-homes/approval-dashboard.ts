@@ -1,12 +1,12 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, OnInit } from '@angular/core';
 import { HR_APPROVALS_DASHBOARD_IMAGE as IMAGES } from '../../../constants/images';
 import { LOADINGAPPROVALS } from '../../../constants/texts/common';
-import { takeLatest } from '../../../core/latest';
-import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { DashBoardService, HrmsApprovalCounts } from '../../../services/dashboard-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { counted } from '../../../shared/homes/counted';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
 import { SwipeHint } from '../../../shared/frames/swipe-hint';
+import { approvalCounts } from '../home-figures';
 import { approvalTiles } from '../tiles';
 
 const tiles = hubTiles(approvalTiles, [
@@ -18,18 +18,19 @@ const tiles = hubTiles(approvalTiles, [
 /** What waits for the user's approval in the HRMS wing. */
 @Component({
   selector: 'page-HRMSApprovalDashboard',
-  imports: [HubFrame, SwipeHint],
+  imports: [HubFrame, LoadNotice, SwipeHint],
   template: `
-    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="getApprovalCount"><swipe-hint /></hub-frame>
+    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="getApprovalCount"
+      ><load-notice section="" [of]="counts" /><swipe-hint
+    /></hub-frame>
   `,
 })
 export default class HRMSApprovalDashboard implements OnInit {
-  private readonly dashboardService = inject(DashBoardService);
   private readonly screen = screenScope('HRMSApprovalDashboard');
 
-  private readonly counts = signal<Partial<HrmsApprovalCounts>>({});
+  protected readonly counts = approvalCounts(this.screen);
   protected readonly tiles = computed(() =>
-    tiles.map((tile) => ({ ...tile, count: this.counts()[tile.counter] ?? 0 })),
+    tiles.map((tile) => counted(tile, this.counts, (counts) => counts[tile.counter])),
   );
 
   constructor() {
@@ -37,15 +38,9 @@ export default class HRMSApprovalDashboard implements OnInit {
   }
 
   ngOnInit() {
-    this.screen.overlays.timedOverlay(LOADINGAPPROVALS, 4000);
-    this.screen.publish('HRMSApprovalDashboardLoaded');
+    const counting = Promise.all(this.screen.publish('HRMSApprovalDashboardLoaded'));
+    void this.screen.overlays.whileLoading({ text: LOADINGAPPROVALS, ms: 4000 }, counting);
   }
 
-  protected readonly getApprovalCount = () =>
-    void this.showCounts(this.dashboardService.getApprovalCount(this.screen.user().UserID));
-
-  private readonly showCounts = takeLatest((reply) => {
-    const counts = table<HrmsApprovalCounts>(reply)?.[0];
-    if (counts) this.counts.set(counts);
-  });
+  protected readonly getApprovalCount = () => this.counts.load();
 }

@@ -1,23 +1,20 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { search } from 'ionicons/icons';
 import { LoadingDashBoard } from '../../../constants/texts/hrms-home';
-import { takeLatest } from '../../../core/latest';
-import { firstRow, table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { DeviceStatusBar } from '../../../device/status-bar';
 import { CommonService } from '../../../services/common-service';
-import {
-  DashBoardService,
-  HrmsApprovalCounts,
-  LastPunchRow,
-  ReminderCountRow,
-} from '../../../services/dashboard-service';
+import { DashBoardService, ReminderCountRow } from '../../../services/dashboard-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { dateText } from '../../../shared/cards/format';
 import { HomeCard, OlderHome } from '../../../shared/homes/older-home';
+import { approvalCounts, lastPunch } from '../home-figures';
 
 interface BirthdayRow {
   EmployeeName: string;
@@ -29,7 +26,7 @@ interface BirthdayRow {
 /** The older home of the HRMS wing, which leads to its hubs. */
 @Component({
   selector: 'page-hrmsDashboard',
-  imports: [AppIcon, IonButton, IonIcon, OlderHome],
+  imports: [AppIcon, IonButton, IonIcon, LoadNotice, OlderHome],
   templateUrl: './hrms-dashboard.html',
   styleUrl: './hrms-dashboard.css',
 })
@@ -40,10 +37,29 @@ export default class hrmsDashboardPage implements OnInit {
 
   protected readonly search = search;
   protected readonly dateText = dateText;
-  protected readonly birthdays = signal<BirthdayRow[]>([]);
-  protected readonly punchInTime = signal<LastPunchRow | undefined>(undefined);
-  private readonly totalApprovals = signal(0);
-  private readonly totalReminder = signal(0);
+  protected readonly birthdays = loadable({
+    fetch: () => this.commonService.getTodaysBirthday(),
+    read: table<BirthdayRow>,
+    failureToast: false,
+  });
+  protected readonly punchInTime = lastPunch();
+  protected readonly approvals = approvalCounts(this.screen);
+  protected readonly reminders = loadable({
+    fetch: () => {
+      const { EmployeeID, ProjectID, UserID } = this.screen.user();
+      return this.dashboardService.getReminderCount(EmployeeID, ProjectID, UserID);
+    },
+    read: (reply): number | undefined => {
+      const rows = table<ReminderCountRow>(reply);
+      return rows && (rows.length > 1 ? rows[0].Count + rows[1].Count : this.totalReminder());
+    },
+    failureToast: false,
+  });
+  private readonly totalReminder = computed(() => this.reminders.value() ?? 0);
+  private readonly totalApprovals = computed(() => {
+    const { OnDutyCount = 0, MissedPunchCount = 0, leavecount = 0 } = this.approvals.value() ?? {};
+    return OnDutyCount + MissedPunchCount + leavecount;
+  });
   protected readonly cards = computed<HomeCard[]>(() => [
     {
       caption: 'Reminders',
@@ -84,36 +100,14 @@ export default class hrmsDashboardPage implements OnInit {
   }
 
   ngOnInit() {
-    this.screen.overlays.timedOverlay(LoadingDashBoard, 4000);
-    void this.getBirthdays();
-    this.refreshApprovalCount();
-    void this.getLastAttendanceUpdateByEmployeeID();
-  }
-
-  protected readonly refreshApprovalCount = () => {
-    const { EmployeeID, ProjectID, UserID } = this.screen.user();
-    void this.showApprovals(this.dashboardService.getApprovalCount(UserID));
-    void this.showReminders(this.dashboardService.getReminderCount(EmployeeID, ProjectID, UserID));
-  };
-
-  private async getBirthdays() {
-    this.birthdays.set(table<BirthdayRow>(await this.commonService.getTodaysBirthday()) ?? []);
-  }
-
-  private async getLastAttendanceUpdateByEmployeeID() {
     const { EmployeeID } = this.screen.user();
-    if (!EmployeeID) return;
-    const reply = await this.dashboardService.getLastAttendanceUpdateByEmployeeID(EmployeeID);
-    this.punchInTime.set(firstRow<LastPunchRow>(reply));
+    const loading = Promise.all([
+      this.birthdays.load(),
+      this.refreshApprovalCount(),
+      EmployeeID && this.punchInTime.load(EmployeeID),
+    ]);
+    void this.screen.overlays.whileLoading({ text: LoadingDashBoard, ms: 4000 }, loading);
   }
 
-  private readonly showApprovals = takeLatest((reply) => {
-    const counts = table<HrmsApprovalCounts>(reply)?.[0];
-    if (counts) this.totalApprovals.set(counts.OnDutyCount + counts.MissedPunchCount + counts.leavecount);
-  });
-
-  private readonly showReminders = takeLatest((reply) => {
-    const [first, second] = table<ReminderCountRow>(reply) ?? [];
-    if (first && second) this.totalReminder.set(first.Count + second.Count);
-  });
+  protected readonly refreshApprovalCount = () => Promise.all([this.approvals.load(), this.reminders.load()]);
 }

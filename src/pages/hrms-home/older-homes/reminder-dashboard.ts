@@ -1,11 +1,11 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, OnInit } from '@angular/core';
 import { HR_REMINDERS_DASHBOARD_IMAGE as IMAGES } from '../../../constants/images';
 import { LOADING_REMINDER_PAGE } from '../../../constants/texts/hrms-home';
-import { takeLatest } from '../../../core/latest';
-import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { DashBoardService, ReminderCountRow } from '../../../services/dashboard-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { counted } from '../../../shared/homes/counted';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
+import { reminderCounts } from '../home-figures';
 import { reminderTiles } from '../tiles';
 
 const tiles = hubTiles(reminderTiles, [
@@ -16,16 +16,17 @@ const tiles = hubTiles(reminderTiles, [
 /** What the employee's attendance still needs. */
 @Component({
   selector: 'page-HRMSReminderDashboard',
-  imports: [HubFrame],
-  template: `<hub-frame title="Reminders" [tiles]="tiles()" [refresh]="getReminderCount" />`,
+  imports: [HubFrame, LoadNotice],
+  template: `<hub-frame title="Reminders" [tiles]="tiles()" [refresh]="getReminderCount"
+    ><load-notice section="" [of]="counts"
+  /></hub-frame>`,
 })
 export default class HRMSReminderDashboard implements OnInit {
-  private readonly dashboardService = inject(DashBoardService);
   private readonly screen = screenScope('HRMSReminderDashboard');
 
-  private readonly counts = signal<Record<string, number>>({});
+  protected readonly counts = reminderCounts(this.screen, LOADING_REMINDER_PAGE);
   protected readonly tiles = computed(() =>
-    tiles.map((tile) => ({ ...tile, count: this.counts()[tile.program] ?? 0 })),
+    tiles.map((tile) => counted(tile, this.counts, (counts) => counts[tile.program])),
   );
 
   constructor() {
@@ -36,16 +37,5 @@ export default class HRMSReminderDashboard implements OnInit {
     this.getReminderCount();
   }
 
-  protected readonly getReminderCount = () => {
-    const { EmployeeID, ProjectID, UserID } = this.screen.user();
-    const request = this.dashboardService.getReminderCount(EmployeeID, ProjectID, UserID);
-    void this.showCounts(this.screen.overlays.withOverlay(LOADING_REMINDER_PAGE, request));
-  };
-
-  /** A count that the reply lacks stays as it was. */
-  private readonly showCounts = takeLatest((reply) => {
-    for (const { ProgramName, Count } of table<ReminderCountRow>(reply) ?? []) {
-      this.counts.update((counts) => ({ ...counts, [ProgramName]: Count }));
-    }
-  });
+  protected readonly getReminderCount = () => void this.counts.load();
 }

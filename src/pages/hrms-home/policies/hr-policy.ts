@@ -1,9 +1,11 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { MIMETypes } from '../../../constants/identifiers';
 import { HRMS_DOWNLOAD_ENDPOINT } from '../../../constants/settings';
+import { loadable } from '../../../core/loadable';
 import { list } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { Downloads } from '../../../shared/files/downloads';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -17,7 +19,7 @@ interface HRPolicyRow {
 /** The company's policies for its employees; a tap downloads one and opens it. */
 @Component({
   selector: 'page-HRPolicy',
-  imports: [AppIcon, ScreenFrame],
+  imports: [AppIcon, LoadNotice, ScreenFrame],
   templateUrl: './hr-policy.html',
   styleUrl: './hr-policy.css',
 })
@@ -26,10 +28,14 @@ export default class HRPolicy implements OnInit {
   private readonly downloads = inject(Downloads);
   private readonly screen = screenScope('HRPolicy');
 
-  protected readonly policyData = signal<HRPolicyRow[] | undefined>(undefined);
+  protected readonly policyData = loadable({
+    fetch: () => this.commonService.getHRPolicyData(this.screen.user().EmployeeID!),
+    read: (reply) => list<HRPolicyRow>(reply) ?? 'nothing there',
+    failureToast: false,
+  });
 
   ngOnInit() {
-    void this.getPolicyData();
+    void this.policyData.load();
   }
 
   /** The server keeps every policy as a PDF, whatever its name says. */
@@ -42,12 +48,5 @@ export default class HRPolicy implements OnInit {
         unopened: (failure) => failure.message,
       },
     );
-  }
-
-  private async getPolicyData() {
-    const reply = await this.commonService
-      .getHRPolicyData(this.screen.user().EmployeeID!)
-      .catch(() => undefined);
-    this.policyData.set(list(reply) ?? []);
   }
 }

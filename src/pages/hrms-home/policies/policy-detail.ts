@@ -1,17 +1,20 @@
 import { Component, computed, input, OnDestroy, OnInit, signal } from '@angular/core';
 import { DOWNLOAD_ENDPOINT } from '../../../constants/settings';
 import { LOADING_WAIT } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
 import { screenScope } from '../../../core/screen-scope';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 /** One policy as pictures of its pages, three at most. */
 @Component({
   selector: 'page-PolicyDetail',
-  imports: [ScreenFrame],
+  imports: [LoadNotice, ScreenFrame],
   template: `
     <screen-frame [title]="PolicyType() + ' Policy'">
+      <load-notice [of]="firstPage" />
       @for (page of pages(); track page) {
-        <img alt="" [src]="address() + page" (load)="removeLoader(page)" (error)="hide(page)" />
+        <img alt="" [src]="address() + page" (load)="removeLoader(page, true)" (error)="hide(page)" />
       }
     </screen-frame>
   `,
@@ -25,31 +28,37 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 export default class PolicyDetail implements OnInit, OnDestroy {
   readonly PolicyType = input.required<string>();
 
-  private readonly screen = screenScope('PolicyDetail');
   protected readonly address = computed(
     () => `${DOWNLOAD_ENDPOINT}/Policypdfs/${encodeURIComponent(this.PolicyType())}`,
   );
   protected readonly pages = signal(['.jpg', '1.jpg', '2.jpg']);
-  private closeLoader!: () => void;
+  private firstPageEnded!: (isShown: boolean) => void;
+  protected readonly firstPage = loadable({
+    fetch: () => new Promise((ended) => (this.firstPageEnded = ended)),
+    read: (isShown) => isShown || undefined,
+    overlay: { text: LOADING_WAIT, msAfterReply: 4000 },
+    failureToast: false,
+  });
+
+  constructor() {
+    screenScope('PolicyDetail');
+  }
 
   ngOnInit() {
-    void this.screen.overlays.withOverlay(
-      LOADING_WAIT,
-      new Promise<void>((close) => (this.closeLoader = close)),
-    );
+    void this.firstPage.load();
   }
 
   ngOnDestroy() {
-    this.closeLoader();
+    this.firstPageEnded(false);
   }
 
   /** The first page alone counts. */
-  protected removeLoader(page: string) {
-    if (page === '.jpg') setTimeout(this.closeLoader, 4000);
+  protected removeLoader(page: string, isShown: boolean) {
+    if (page === '.jpg') this.firstPageEnded(isShown);
   }
 
   protected hide(page: string) {
     this.pages.update((pages) => pages.filter((other) => other !== page));
-    if (page === '.jpg') this.closeLoader();
+    this.removeLoader(page, false);
   }
 }

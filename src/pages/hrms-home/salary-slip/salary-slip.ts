@@ -1,12 +1,13 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { subDays } from 'date-fns';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { DOWNLOADING_SALARY_SLIP } from '../../../constants/texts/hrms-home';
 import { dayText } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
 import { firstRow } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DateField } from '../../../shared/fields/date-field';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText } from '../../../shared/cards/format';
@@ -19,7 +20,7 @@ import { DEDUCTIONS, EARNINGS, SalarySlipRow, totalsOf } from './salary';
 /** The user's own salary slip of a month. */
 @Component({
   selector: 'velmora-SalarySlip',
-  imports: [DateField, FoldSection, InfoCells, ReactiveFormsModule, ScreenFrame],
+  imports: [DateField, FoldSection, InfoCells, LoadNotice, ReactiveFormsModule, ScreenFrame],
   templateUrl: './salary-slip.html',
   styleUrl: './salary-slip.css',
 })
@@ -30,7 +31,17 @@ export default class SalarySlip {
   /** A month's slip is there some days after its end. */
   protected readonly maxDate = dayText(subDays(new Date(), 31)).slice(0, 7);
   protected readonly salarySlipDate = textControl();
-  protected readonly salarySlipDetails = signal<SalarySlipRow | undefined>(undefined);
+  private readonly salarySlipDetails = loadable({
+    fetch: (year: number, month: number) => {
+      const { EmployeeID, ProjectID, UserID } = this.screen.user();
+      return this.commonService.getSalarySlip(EmployeeID!, month, year, ProjectID, UserID);
+    },
+    read: (reply) => (reply === null ? undefined : (firstRow<SalarySlipRow>(reply) ?? 'nothing there')),
+    overlay: DOWNLOADING_SALARY_SLIP,
+    nothing: 'Salary Slip Not Found',
+    onFailure: 'empties',
+  });
+  protected readonly hasHadSlip = signal(false);
   protected readonly showEarnings = signal(false);
   protected readonly showDeductions = signal(false);
 
@@ -40,29 +51,13 @@ export default class SalarySlip {
   protected readonly toWords = amountInWords;
 
   /** The slip as it is shown; none while the month has none. */
-  protected readonly slip = computed(() => {
-    const slip = this.salarySlipDetails();
-    return slip && slip.MonthDays > 0
-      ? { amounts: slip, summary: summaryOf(slip), ...totalsOf(slip) }
-      : undefined;
-  });
+  protected readonly slip = this.salarySlipDetails.part((slip) =>
+    slip.MonthDays > 0 ? { amounts: slip, summary: summaryOf(slip), ...totalsOf(slip) } : undefined,
+  );
 
   protected async getSalarySlip() {
-    const { EmployeeID, ProjectID, UserID } = this.screen.user();
     const [year, month] = this.salarySlipDate.value.split('-').map(Number);
-    const reply = await this.screen.overlays.withOverlay(
-      DOWNLOADING_SALARY_SLIP,
-      this.commonService.getSalarySlip(EmployeeID!, month, year, ProjectID, UserID),
-    );
-    if (reply === null) return this.screen.toast(ERROR_MESSAGE);
-
-    const slip = firstRow<SalarySlipRow>(reply);
-    if (slip) {
-      this.salarySlipDetails.set(slip);
-    } else {
-      this.salarySlipDetails.update((former) => former && { ...former, MonthDays: 0 });
-      this.screen.toast('Salary Slip Not Found');
-    }
+    if ((await this.salarySlipDetails.load(year, month)) === 'there') this.hasHadSlip.set(true);
   }
 }
 

@@ -1,12 +1,13 @@
-import { Component, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { ERROR_MESSAGE, PLEASE_WAIT } from '../../../constants/texts/common';
+import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { NO_LEAVES } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
 import { firstList, isNothing } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, MyLeaveRow } from '../../../services/leave-service';
@@ -14,7 +15,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { TextField } from '../../../shared/fields/text-field';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { LeaveForm } from './leave-form';
@@ -46,32 +47,30 @@ export default class APPLYLEAVEPage implements OnInit {
   /** Keeps what was entered while the other segment is shown. */
   protected readonly form = new LeaveForm(this.screen);
   protected readonly categories = linkedSignal(() => this.value() || 'apply');
-  protected readonly listOfMyLeaves = signal<MyLeaveRow[] | undefined>(undefined);
+  protected readonly listOfMyLeaves = loadable({
+    fetch: () => this.leaveService.getMyLeaves(this.screen.user().EmployeeID),
+    read: (reply) => {
+      const rows = isNothing(reply) ? [] : firstList<MyLeaveRow>(reply);
+      return rows && latestFirst(rows, 'FromDate');
+    },
+    overlay: PLEASE_WAIT,
+    nothing: NO_LEAVES,
+    onFailure: 'empties',
+  });
 
   ngOnInit() {
     if (this.categories() === 'view') void this.intializeListOfLeaves();
   }
 
+  /** Leaves that were shown stay when the server finds none. */
   protected async intializeListOfLeaves() {
-    const reply = await this.screen.overlays.withOverlay(
-      PLEASE_WAIT,
-      this.leaveService.getMyLeaves(this.screen.user().EmployeeID),
-    );
-    const rows = firstList<MyLeaveRow>(reply);
-    if (rows?.length) {
-      this.listOfMyLeaves.set(latestFirst(rows, 'FromDate'));
-    } else if (rows || isNothing(reply)) {
-      this.listOfMyLeaves.update((shown) => shown ?? []);
-      this.screen.toast(NO_LEAVES);
-    } else {
-      this.listOfMyLeaves.set([]);
-      this.screen.toast(ERROR_MESSAGE);
-    }
+    const shown = this.listOfMyLeaves.rows();
+    if ((await this.listOfMyLeaves.load()) === 'nothing there') this.listOfMyLeaves.set(shown);
   }
 
   protected readonly card = (leave: MyLeaveRow): Cells => [
     { width: 12, icon: 'person', text: leave.FullName, tone: 'strong' },
-    { width: 12, text: `${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
+    { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.LeaveDays, tone: 'soft' },
     { icon: 'calendar', text: dateText(leave.FromDate) },
     { icon: 'calendar', text: dateText(leave.ToDate) },
     leave.LeaveApproverRemarks && { width: 12, icon: 'create', text: leave.LeaveApproverRemarks },

@@ -9,6 +9,7 @@ import {
   LEAVE_POLICY_LWP,
   LESSLEAVEBALANCE,
 } from '../../../constants/texts/leave';
+import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
 import { firstList, firstRow, sameId, table } from '../../../core/reply';
@@ -63,19 +64,25 @@ export class LeaveForm {
   /** Set when the form was submitted without a remark. */
   readonly SHOW_ALERT = signal(false);
   private readonly balanceRequest = signal<Promise<unknown> | undefined>(undefined);
-  private readonly leaveType = signal<LeaveTypeRow[] | undefined>(undefined);
-  private readonly leaveReasonType = signal<LeaveReasonRow[] | undefined>(undefined);
+  private readonly leaveType = loadable({
+    fetch: () => this.leaveService.getLeaveType(this.screen.user().CompanyID),
+    read: table<LeaveTypeRow>,
+  });
+  private readonly leaveReasonType = loadable({
+    fetch: () => this.leaveService.getLeaveReason(),
+    read: table<LeaveReasonRow>,
+  });
   private manager?: ManagerRow;
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
   readonly types = computed(() =>
-    this.leaveType()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
+    this.leaveType.choices()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
   );
   readonly reasons = computed(() =>
-    this.leaveReasonType()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
+    this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   private readonly chosenType = computed(() =>
-    this.leaveType()?.find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
+    this.leaveType.rows().find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
   );
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
@@ -134,7 +141,7 @@ export class LeaveForm {
     if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP))) {
       return this.clearDates();
     }
-    const unpaid = this.leaveType()?.find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
+    const unpaid = this.leaveType.rows().find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
     if (!unpaid) return;
     this.applyLeaveGroup.patchValue({ leaveNameId: unpaid.ID });
     await this.getLeaveCode();
@@ -209,18 +216,9 @@ export class LeaveForm {
 
   /** Loads what is missing: on a weak signal the first attempt may have failed. */
   private getChoices() {
-    if (!this.leaveReasonType()) void this.getLeaveReason();
-    if (!this.leaveType()) void this.getLeaveType();
-  }
-
-  private async getLeaveReason() {
-    const reply = await this.leaveService.getLeaveReason();
-    this.leaveReasonType.update((known) => table(reply) ?? known);
-  }
-
-  private async getLeaveType() {
-    const reply = await this.leaveService.getLeaveType(this.screen.user().CompanyID);
-    this.leaveType.update((known) => table(reply) ?? known);
+    for (const choices of [this.leaveReasonType, this.leaveType]) {
+      if (!choices.hasArrived() && choices.state() !== 'loading') void choices.load();
+    }
   }
 
   private async getManagerEmployee() {

@@ -1,5 +1,6 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { NO_MISSMATCH_MESSAGE } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
 import { isNothing, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService } from '../../../services/leave-service';
@@ -18,7 +19,7 @@ interface LeaveMismatchRow {
   imports: [CardList, ScreenFrame],
   template: `
     <screen-frame title="Leave Missed Match">
-      <card-list [rows]="leaveReport()" [card]="card" />
+      <card-list [rows]="leaveReport" [card]="card" />
     </screen-frame>
   `,
 })
@@ -26,23 +27,22 @@ export default class leavemissedmatch implements OnInit {
   private readonly leaveService = inject(LeaveService);
   private readonly screen = screenScope('leavemissedmatch');
 
-  protected readonly leaveReport = signal<LeaveMismatchRow[] | undefined>(undefined);
+  private readonly reply = loadable({
+    fetch: () =>
+      this.leaveService.getLeaveMissedMatch(this.screen.user().EmployeeID, this.screen.user().ProjectID),
+    read: (reply) => (isNothing(reply) ? 'nothing there' : reply),
+    nothing: NO_MISSMATCH_MESSAGE,
+    failureToast: false,
+  });
+  /** A table without rows leaves the screen open. */
+  protected readonly leaveReport = this.reply.part(table<LeaveMismatchRow>);
 
-  ngOnInit() {
-    void this.showLeaveReport();
+  async ngOnInit() {
+    if ((await this.reply.load()) === 'nothing there') this.screen.closeSelf();
   }
 
   protected readonly card = ({ EmpName, AttDate }: LeaveMismatchRow): Cells => [
     { width: 12, text: EmpName, tone: 'strong' },
     { width: 12, text: AttDate },
   ];
-
-  private async showLeaveReport() {
-    const { EmployeeID, ProjectID } = this.screen.user();
-    const reply = await this.leaveService.getLeaveMissedMatch(EmployeeID, ProjectID);
-    this.leaveReport.set(table(reply) ?? []);
-    if (!isNothing(reply) || !this.screen.isOpen()) return;
-    this.screen.toast(NO_MISSMATCH_MESSAGE);
-    this.screen.closeSelf();
-  }
 }

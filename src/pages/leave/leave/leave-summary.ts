@@ -1,14 +1,15 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { FETCHING_LEAVES, NO_LEAVES } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPROVAL_STATES } from '../approval-states';
@@ -35,14 +36,14 @@ interface LeaveReportRow {
         label="Employee"
         [criteria]="leaveReportFormGroup"
         [getEmployees]="getEmployees"
-        (preview)="showLeaveReport()"
+        (preview)="leaveReport.load()"
       >
         <choice-field label="Leave Status" [formControl]="statusID" [choices]="leaveStatus" />
       </employee-report>
-      @if (leaveReport().length) {
-        <p class="total">Total Leaves : {{ leaveReport().length }}</p>
-        <card-list [rows]="leaveReport()" [card]="card" />
+      @if (leaveReport.rows().length) {
+        <p class="total">Total Leaves : {{ leaveReport.rows().length }}</p>
       }
+      <card-list [rows]="leaveReport" [card]="card" />
     </screen-frame>
   `,
 })
@@ -61,26 +62,30 @@ export default class LEAVESUMMARYPage {
     statusID: this.statusID,
   });
   protected readonly leaveStatus = APPROVAL_STATES;
-  protected readonly leaveReport = signal<LeaveReportRow[]>([]);
-
-  protected async showLeaveReport() {
-    const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
-    const reply = await this.screen.overlays.withOverlay(
-      FETCHING_LEAVES,
-      this.leaveService.getLeaveSummaryReport(this.summeryCriteria, employee!, fromDate, toDate, statusID!),
-    );
-    const rows = table<LeaveReportRow>(reply) ?? [];
-    this.leaveReport.set(latestFirst(rows, 'FromDate'));
-    if (!rows.length) this.screen.toast(NO_LEAVES);
-  }
+  protected readonly leaveReport = loadable({
+    fetch: () => {
+      const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
+      return this.leaveService.getLeaveSummaryReport(
+        this.summeryCriteria,
+        employee!,
+        fromDate,
+        toDate,
+        statusID!,
+      );
+    },
+    read: (reply) => latestFirst(table<LeaveReportRow>(reply) ?? [], 'FromDate'),
+    overlay: FETCHING_LEAVES,
+    nothing: NO_LEAVES,
+    onFailure: 'empties',
+  });
 
   /** A decision is shown with the one who took it. */
   protected readonly card = (leave: LeaveReportRow): Cells => {
     const isWaiting = leave.StatusName === 'Awaiting Approval';
     const status: Cell = { ...statusCell(leave.StatusName), italic: true };
     return [
-      { width: 12, icon: 'person', text: `${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
-      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { width: 12, icon: 'person', text: phrase`${leave.EmployeeName} - ${leave.EmpCode}`, tone: 'strong' },
+      { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate) },
       { icon: 'calendar', text: dateText(leave.ToDate) },
       { width: 12, icon: 'create', text: leave.Reason },
@@ -90,8 +95,11 @@ export default class LEAVESUMMARYPage {
     ];
   };
 
-  protected readonly getEmployees = async () => {
-    const { CompanyID, UserID } = this.screen.user();
-    return table<ReportEmployeeRow>(await this.leaveService.getEmployees(CompanyID, UserID, 0));
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.leaveService.getEmployees(CompanyID, UserID, 0);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
   };
 }

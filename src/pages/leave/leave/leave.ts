@@ -8,13 +8,15 @@ import {
 } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
-import { isNothing, table } from '../../../core/reply';
+import { isNothing, table, textOf } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { LeaveService } from '../../../services/leave-service';
-import { ApplicantDecisionSettings } from '../applicant-decision';
+import { applicantDecisions } from '../applicant-decisions';
 import { AuditTrailSettings, stepCells } from '../../../shared/approvals/audit-trail-view';
-import { dateText } from '../../../shared/cards/format';
-import { PendingListSettings, PendingRows } from '../../../shared/approvals/pending-list';
+import { dateText, phrase } from '../../../shared/cards/format';
+import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { PendingRows } from '../../../shared/approvals/pending-rows';
 
 /** An application for leave that waits for the user's decision. */
 export interface PendingLeave {
@@ -36,22 +38,23 @@ export interface PendingLeave {
 /** How applications for leave are listed, decided on and traced. */
 export function leaves() {
   const service = inject(LeaveService);
+  const applicant = applicantDecisions('Leave');
 
   const list: PendingListSettings<PendingLeave> = {
     title: 'Leave Approval',
     fetch: (user) => service.getApprovalLeaves(user.UserID),
     read: readPendingLeaves,
     refreshTopic: 'LeaveApprovalsLoaded',
-    overlay: { text: LOADING_LEAVE_APPROVALS },
+    overlay: LOADING_LEAVE_APPROVALS,
     nothingLeft: NO_LEAVE_APPORVAL_MESSAGE,
     homeTopic: 'HRMSApprovalDashboardLoaded',
-    onFailure: { clears: true, toast: 'general' },
+    onFailure: 'empties',
     opens: (leaveRequest) => to('LeaveApprovalDetail', { leaveRequest }),
     trail: (Approval) => to('LeaveAuditTrail', { Approval }),
     color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : '#F5F5F5'),
     card: (leave) => [
       { width: 12, icon: 'person', text: leave.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(leave.FromDate) },
       { icon: 'calendar', text: dateText(leave.ToDate) },
       { icon: 'home', text: leave.ProjectCode },
@@ -60,7 +63,7 @@ export function leaves() {
     ],
   };
 
-  const decisions = (leave: PendingLeave, user: UserContext): ApplicantDecisionSettings => {
+  const decisions = (leave: PendingLeave, user: UserContext): ApprovalSettings => {
     const decision = (remarks: string) => ({
       LeaveUniqueID: leave.ProgramRowUniqueID,
       leaveID: leave.ProgramRowID,
@@ -68,20 +71,21 @@ export function leaves() {
       ActionedUserID: user.UserID,
     });
     return {
-      applicantId: leave.EmployeeID,
-      request: 'Leave',
+      mayDecide: true,
       refreshTopic: list.refreshTopic,
-      approve: {
-        sending: APPROVING_LEAVE,
-        send: (remarks) => service.updateLeaveAsApprovedByLeaveID(decision(remarks)),
-        isDone: (reply) => reply === 'Approved Successfully',
-      },
-      disapprove: {
-        sending: DISAPPROVING_LEAVE,
-        send: (remarks) => service.updateLeaveAsRejectedByLeaveID(decision(remarks)),
-        done: DISAPPROVED_LEAVE,
-        tellsFailure: true,
-      },
+      decisions: [
+        applicant.approval(leave.EmployeeID, {
+          sending: APPROVING_LEAVE,
+          send: (remarks) => service.updateLeaveAsApprovedByLeaveID(decision(remarks)),
+          isDone: (reply) => reply === 'Approved Successfully',
+        }),
+        applicant.disapproval(leave.EmployeeID, {
+          sending: DISAPPROVING_LEAVE,
+          send: (remarks) => service.updateLeaveAsRejectedByLeaveID(decision(remarks)),
+          done: DISAPPROVED_LEAVE,
+          failureToast: textOf,
+        }),
+      ],
     };
   };
 
@@ -93,6 +97,7 @@ export function leaves() {
       { icon: 'calendar', text: dateText(leave.ToDate) },
     ],
     fetch: () => service.getLeaveAppAuditTrailByID(leave.ProgramRowID),
+    isQuiet: true,
     entry: stepCells,
   });
 
@@ -102,5 +107,5 @@ export function leaves() {
 function readPendingLeaves(reply: unknown): PendingRows<PendingLeave> {
   if (isNothing(reply) || reply === 'No records for approvals') return 'nothing left';
   const rows = table<PendingLeave>(reply);
-  return rows ? latestFirst(rows, 'FromDate') : 'failed';
+  return rows && latestFirst(rows, 'FromDate');
 }

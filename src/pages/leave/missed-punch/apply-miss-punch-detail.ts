@@ -3,8 +3,8 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
 import { MISSPUNCH_APPLIED, MISSPUNCH_LOADER } from '../../../constants/texts/leave';
-import { Option } from '../../../core/overlays';
-import { isOne, table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { isOne, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchApplication, MissPunchService } from '../../../services/miss-punch-service';
 import { AppIcon } from '../../../shared/icons/app-icon';
@@ -39,7 +39,11 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   readonly missPunch = input.required<MissedPunch>();
 
-  protected readonly ReasonType = signal<Option<number>[] | undefined>(undefined);
+  protected readonly ReasonType = loadable({
+    fetch: () => this.missPunchService.getMissPunchReason(),
+    read: (reply) =>
+      tableIfAny<{ ID: number; Name: string }>(reply)?.map(({ ID, Name }) => ({ label: Name, value: ID })),
+  });
   protected readonly disableApprovalBtn = signal(false);
   protected readonly mayApply = computed(() => {
     const { inTime, outTime } = this.missPunch().corrected();
@@ -58,7 +62,7 @@ export default class ApplyMissPunchDetail implements OnInit {
   });
 
   ngOnInit() {
-    void this.getMissPunchReason();
+    void this.ReasonType.load();
   }
 
   protected calculateTotalHours() {
@@ -91,11 +95,6 @@ export default class ApplyMissPunchDetail implements OnInit {
   protected editMissPunch() {
     this.screen.publish('MPApplyLoaded');
     this.screen.closeSelf();
-  }
-
-  private async getMissPunchReason() {
-    const rows = table<{ ID: number; Name: string }>(await this.missPunchService.getMissPunchReason());
-    this.ReasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: ID })));
   }
 
   private createApplication(): MissPunchApplication {

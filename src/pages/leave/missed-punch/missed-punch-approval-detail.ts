@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { screenScope } from '../../../core/screen-scope';
-import { ApplicantDecision } from '../applicant-decision';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { DecisionFooter } from '../../../shared/approvals/decision-footer';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
@@ -14,7 +14,7 @@ import { missedPunchApprovals, PendingMissedPunch } from './missed-punch';
   template: `
     <screen-frame title="Miss Punch Approval">
       <info-cells class="card" [cells]="details()" />
-      <decision-footer ngProjectAs="[footer]" [steps]="decision" />
+      <decision-footer ngProjectAs="[footer]" [steps]="steps" />
     </screen-frame>
   `,
 })
@@ -24,7 +24,7 @@ export default class MissedPunchApprovalDetail {
 
   readonly approval = input.required<PendingMissedPunch>();
 
-  protected readonly decision = new ApplicantDecision(this.screen, this.approval, () =>
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.family.decisions(this.approval(), this.screen.user()),
   );
 

@@ -1,11 +1,14 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { Validators } from '@angular/forms';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { phrase } from '../../../shared/cards/format';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -31,34 +34,36 @@ export default class MISSEDPUNCHREPORTPage {
   private readonly screen = screenScope('MISSEDPUNCHREPORTPage');
 
   protected readonly missPunchreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
-  protected readonly missPunches = signal<MissPunchReportRow[]>([]);
+  protected readonly missPunches = loadable({
+    fetch: () => {
+      const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
+      return this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!);
+    },
+    read: (reply) => latestFirst(table<MissPunchReportRow>(reply) ?? [], 'AttDate'),
+    overlay: FETCHING_MISS_PUNCH,
+    nothing: NO_MISSPUNCH,
+    onFailure: 'empties',
+  });
 
-  protected async fetchReport() {
-    const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
-    const reply = await this.screen.overlays.withOverlay(
-      FETCHING_MISS_PUNCH,
-      this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!),
-    );
-    const rows = table<MissPunchReportRow>(reply) ?? [];
-    this.missPunches.set(latestFirst(rows, 'AttDate'));
-    if (!rows.length) this.screen.toast(NO_MISSPUNCH);
+  constructor() {
+    this.missPunchreportFormGroup.controls.employee.addValidators(Validators.required);
   }
 
   protected readonly card = (row: MissPunchReportRow): Cells => [
     { width: 12, icon: 'person', text: row.EmpNM, tone: 'strong' },
-    { width: 12, icon: 'calendar', text: `${row.AttDate}- ${row.TotalWorkingHrs}` },
+    { width: 12, icon: 'calendar', text: phrase`${row.AttDate}- ${row.TotalWorkingHrs}` },
     { icon: 'time', text: row.InTime },
     { icon: 'time', text: row.OutTime },
     row.ApproverName1 && { width: 12, icon: 'people', text: row.ApproverName1 },
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  protected readonly getEmployees = async () => {
-    const { CompanyID, UserID } = this.screen.user();
-    const reply = await this.screen.overlays.withOverlay(
-      LOADING_MISS_PUNCH_REPORT,
-      this.missPunchService.getEmployees(CompanyID, UserID, 0),
-    );
-    return table<ReportEmployeeRow>(reply);
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.missPunchService.getEmployees(CompanyID, UserID, 0);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
+    overlay: LOADING_MISS_PUNCH_REPORT,
   };
 }

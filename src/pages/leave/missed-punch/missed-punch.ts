@@ -3,12 +3,15 @@ import { APPORVAL_STATUSID, DISAPPORVAL_STATUSID } from '../../../constants/iden
 import { NO_MISSPUNCH_APPORVAL_MESSAGE } from '../../../constants/texts/common';
 import { APPROVING_MISS_PUNCH, LOADING_MISS_PUNCH_APPROVALS } from '../../../constants/texts/leave';
 import { UserContext } from '../../../core/records';
-import { ErrorReply, table } from '../../../core/reply';
+import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
-import { ApplicantDecisionSettings, Decision } from '../applicant-decision';
-import { dateText } from '../../../shared/cards/format';
-import { PendingListSettings, PendingRows } from '../../../shared/approvals/pending-list';
+import { applicantDecisions } from '../applicant-decisions';
+import { dateText, phrase } from '../../../shared/cards/format';
+import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { Delivery } from '../../../shared/approvals/decisions';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { PendingRows } from '../../../shared/approvals/pending-rows';
 
 /** A corrected punch that waits for the user's decision. */
 export interface PendingMissedPunch {
@@ -26,26 +29,27 @@ export interface PendingMissedPunch {
 /** How corrected punches are listed and decided on. */
 export function missedPunchApprovals() {
   const service = inject(MissPunchService);
+  const applicant = applicantDecisions('Miss Punch');
 
   const list: PendingListSettings<PendingMissedPunch> = {
     title: 'Miss Punch Approval',
     fetch: (user) => service.getMissPunchApprovals(user.UserID),
     read: (reply): PendingRows<PendingMissedPunch> => {
-      if (reply instanceof ErrorReply) return 'failed';
       const rows = table<PendingMissedPunch>(reply);
       return rows?.length ? rows : 'nothing left';
     },
     refreshTopic: 'MISSPUNCHApprovalsLoaded',
-    overlay: { text: LOADING_MISS_PUNCH_APPROVALS },
+    overlay: LOADING_MISS_PUNCH_APPROVALS,
     nothingLeft: NO_MISSPUNCH_APPORVAL_MESSAGE,
     homeTopic: 'HRMSApprovalDashboardLoaded',
-    onFailure: { clears: true, toast: 'none' },
+    onFailure: 'empties',
+    failureToast: false,
     opens: (approval) => to('MissedPunchApprovalDetail', { approval }),
     card: (punch) => [
       { width: 12, icon: 'person', text: punch.EmployeeName, tone: 'strong' },
       {
         width: 12,
-        text: `${dateText(punch.Date, 'mediumDate')} - `,
+        text: phrase`${dateText(punch.Date, 'mediumDate')} - `,
         amount: punch.TotalWorkingHrs,
         tone: 'soft',
       },
@@ -55,8 +59,8 @@ export function missedPunchApprovals() {
     ],
   };
 
-  const decisions = (punch: PendingMissedPunch, user: UserContext): ApplicantDecisionSettings => {
-    const decision = (statusId: number): Decision => ({
+  const decisions = (punch: PendingMissedPunch, user: UserContext): ApprovalSettings => {
+    const decision = (statusId: number): Delivery => ({
       sending: APPROVING_MISS_PUNCH,
       send: (remarks) =>
         service.updateMissPunch({
@@ -68,11 +72,12 @@ export function missedPunchApprovals() {
         }),
     });
     return {
-      applicantId: punch.EmployeeID,
-      request: 'Miss Punch',
+      mayDecide: true,
       refreshTopic: list.refreshTopic,
-      approve: decision(APPORVAL_STATUSID),
-      disapprove: decision(DISAPPORVAL_STATUSID),
+      decisions: [
+        applicant.approval(punch.EmployeeID, decision(APPORVAL_STATUSID)),
+        applicant.disapproval(punch.EmployeeID, decision(DISAPPORVAL_STATUSID)),
+      ],
     };
   };
 

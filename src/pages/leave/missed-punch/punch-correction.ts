@@ -4,7 +4,7 @@ import { subDays } from 'date-fns';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { LOADING_MISSPUNCHES } from '../../../constants/texts/leave';
 import { dayText, latestFirst, today } from '../../../core/dates';
-import { ErrorReply, firstList } from '../../../core/reply';
+import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { entered } from '../entered';
@@ -15,7 +15,7 @@ import { textControl } from '../../../shared/fields/text-control';
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
   EmployeeName: string;
-  AttDate: string;
+  AttDate: string | null;
   /** The day as the server writes it for people. */
   AttDate1: string;
   MarkinTime?: string | null;
@@ -46,20 +46,19 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     fetch: ({ EmployeeID, CompanyID, UserID }) =>
       service.applyMissPunch(EmployeeID, dayText(subDays(new Date(), 8)), today(), CompanyID, UserID),
     read: (reply) => {
-      if (reply === null || reply instanceof ErrorReply) return 'failed';
+      if (reply === null) return undefined;
       const rows = firstList<MissedPunchRow>(reply);
       return rows?.length ? latestFirst(rows, 'FromDate').map(missedPunch) : 'nothing left';
     },
     refreshTopic: 'MPApplyLoaded',
-    overlay: { text: LOADING_MISSPUNCHES },
+    overlay: LOADING_MISSPUNCHES,
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',
-    onFailure: { clears: true, toast: 'general' },
     opens: (missPunch) => to('ApplyMissPunchDetail', { missPunch }),
     card: ({ recorded, corrected }) => [
       { width: 7, text: recorded.EmployeeName, tone: 'strong' },
       { width: 5, text: recorded.AttDate1 },
-      { width: 7, text: `In : ${dateText(cameAt(recorded, corrected().inTime), 'h:mm a')}` },
+      { width: 7, label: 'In :', text: dateText(cameAt(recorded, corrected().inTime), 'h:mm a') },
       { width: 5, text: recorded.Remark },
       { width: 12, icon: 'checkmark', text: 'Apply', tone: 'good' },
     ],
@@ -89,7 +88,7 @@ export const cameAt = (
 export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>
   timeOf(MarkinTime) || timeOf(MarkoutTime);
 
-export const dayOf = (moment: string) => moment.split('T')[0];
+export const dayOf = (moment: string | null | undefined) => moment?.split('T')[0] ?? '';
 
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({

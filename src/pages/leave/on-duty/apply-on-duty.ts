@@ -7,7 +7,7 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
-import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
+import { LARGER_FROM_DATE } from '../../../constants/texts/common';
 import {
   LOADINGONDUTY,
   NO_ONDUTY_FOUND,
@@ -16,15 +16,15 @@ import {
   PREVIOUSONDUTY_LOADER,
 } from '../../../constants/texts/leave';
 import { daysFrom, today } from '../../../core/dates';
-import { Option } from '../../../core/overlays';
-import { sameId } from '../../../core/reply';
+import { loadable } from '../../../core/loadable';
+import { sameId, table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { OnDutyApplication, onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { dataSet, OnDutyApplication, OndutyService } from '../../../services/onduty-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { entered } from '../entered';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { StaffApplication } from '../staff-application';
@@ -75,8 +75,23 @@ export default class APPLYONDUTYPage implements OnInit {
   readonly category = input<'apply' | 'view' | undefined>();
 
   protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
-  protected readonly reasonType = signal<Option<string>[] | undefined>(undefined);
-  protected readonly listOfMyLeaves = signal<OnDutyRow[] | undefined>(undefined);
+  protected readonly reasonType = loadable({
+    fetch: () => this.ondutyService.getOnDutyReason().then(dataSet),
+    read: (reply) =>
+      tableIfAny<{ ID: number; Name: string }>(reply)?.map(({ ID, Name }) => ({
+        label: Name,
+        value: String(ID),
+      })),
+    overlay: LOADINGONDUTY,
+  });
+  protected readonly listOfMyLeaves = loadable({
+    fetch: () =>
+      this.ondutyService.GetOnduties(this.screen.user().UserID, this.screen.user().CompanyID).then(dataSet),
+    read: (reply) => table<OnDutyRow>(reply)?.filter((row) => sameId(row.UserID, this.screen.user().UserID)),
+    overlay: PREVIOUSONDUTY_LOADER,
+    nothing: NO_ONDUTY_FOUND,
+    onFailure: 'empties if unreadable',
+  });
   protected readonly totalDays = signal(0);
   protected readonly maxDate = today();
 
@@ -98,8 +113,8 @@ export default class APPLYONDUTYPage implements OnInit {
   protected readonly asksForRemark = computed(() => this.entered().reason === OTHER_REASON);
 
   ngOnInit() {
-    void this.getReason();
-    if (this.categories() === 'view') void this.getOnDuties();
+    void this.reasonType.load();
+    if (this.categories() === 'view') void this.listOfMyLeaves.load();
   }
 
   protected countDays() {
@@ -123,26 +138,8 @@ export default class APPLYONDUTYPage implements OnInit {
       done: ONDUTY_APPLIED,
     });
     if (!isStored) return;
-    void this.getOnDuties();
+    void this.listOfMyLeaves.load();
     this.screen.open('APPLYONDUTYPage', { category: 'view' });
-  }
-
-  protected async getOnDuties() {
-    const { UserID, CompanyID } = this.screen.user();
-    try {
-      const reply = await this.screen.overlays.withOverlay(
-        PREVIOUSONDUTY_LOADER,
-        this.ondutyService.GetOnduties(UserID, CompanyID),
-      );
-      const rows = onDutyRows<OnDutyRow>(reply);
-      const own = rows?.filter((row) => sameId(row.UserID, UserID)) ?? [];
-      this.listOfMyLeaves.set(own);
-      if (!rows) this.screen.toast(ERROR_MESSAGE);
-      else if (!own.length) this.screen.toast(NO_ONDUTY_FOUND);
-    } catch {
-      this.listOfMyLeaves.update((rows) => rows ?? []);
-      this.screen.toast(ERROR_MESSAGE);
-    }
   }
 
   protected readonly card = (row: OnDutyRow): Cells => {
@@ -153,8 +150,8 @@ export default class APPLYONDUTYPage implements OnInit {
       status && {
         ...status,
         width: 12,
-        text: `${row.StatusName} - `,
-        amount: isPending ? `${row.TotalDays} days` : row.TotalDays,
+        text: phrase`${row.StatusName} - `,
+        amount: isPending ? phrase`${row.TotalDays} days` : row.TotalDays,
       },
       { icon: 'calendar', text: dateText(row.FromDate) },
       { icon: 'calendar', text: dateText(row.ToDate) },
@@ -165,12 +162,6 @@ export default class APPLYONDUTYPage implements OnInit {
       { width: 12, icon: 'time', text: row.WorkType },
     ];
   };
-
-  private async getReason() {
-    const reply = this.ondutyService.getOnDutyReason().then(onDutyRows<{ ID: number; Name: string }>);
-    const rows = await this.screen.overlays.withOverlay(LOADINGONDUTY, reply).catch(() => undefined);
-    this.reasonType.set((rows ?? []).map(({ ID, Name }) => ({ label: Name, value: String(ID) })));
-  }
 
   /** A refusal comes with an error status; its text is for the user. */
   private async send(application: OnDutyApplication): Promise<unknown> {

@@ -1,13 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { APPORVAL_STATUSID } from '../../../constants/identifiers';
-import { ERROR_MESSAGE, PLEASE_WAIT, TAKEREFERENCE } from '../../../constants/texts/common';
+import { Component, computed, input } from '@angular/core';
 import { screenScope } from '../../../core/screen-scope';
-import { ApplicantDecision } from '../applicant-decision';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { DecisionFooter } from '../../../shared/approvals/decision-footer';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
-import { chooseReferrer } from '../../../shared/approvals/next-approver';
-import { PeopleDirectory } from '../../../shared/people/people-directory';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { onDutyRequests, PendingOnDuty } from './on-duty';
 
@@ -18,22 +14,18 @@ import { onDutyRequests, PendingOnDuty } from './on-duty';
   template: `
     <screen-frame title="Approve On Duty">
       <info-cells class="card" [cells]="details()" />
-      <decision-footer ngProjectAs="[footer]" [steps]="decision" [referenceSecond]="true" />
+      <decision-footer ngProjectAs="[footer]" [steps]="steps" />
     </screen-frame>
   `,
 })
 export default class OnDutyApprovalDetail {
-  private readonly directory = inject(PeopleDirectory);
   private readonly screen = screenScope('OnDutyApprovalDetail');
   private readonly family = onDutyRequests();
 
   readonly approval = input.required<PendingOnDuty>();
 
-  protected readonly decision = new ApplicantDecision(
-    this.screen,
-    this.approval,
-    () => this.family.decisions(this.approval(), this.screen.user()),
-    () => this.takeReference(),
+  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
+    this.family.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly details = computed((): Cells => {
@@ -52,32 +44,6 @@ export default class OnDutyApprovalDetail {
       detailLine('Work Type', request.ODType),
     ];
   });
-
-  private readonly takeReference = this.screen.oneAtATime(async () => {
-    const people = await this.screen.overlays.withOverlay(PLEASE_WAIT, this.directory.everybody());
-    const options = (people ?? []).map(({ EmployeeName, UserID }) => ({
-      label: EmployeeName,
-      value: UserID,
-    }));
-    const referrerId = await chooseReferrer(this.screen, options);
-    if (referrerId !== undefined) await this.applyOnDutyTakeReference(referrerId);
-  });
-
-  private async applyOnDutyTakeReference(referrerId: number) {
-    const { service, list } = this.family;
-    const { UserID } = this.screen.user();
-    try {
-      await this.screen.overlays.withOverlay(
-        PLEASE_WAIT,
-        service.applyOnDutyTakeReference(this.approval().ProgramRowID, APPORVAL_STATUSID, UserID, referrerId),
-      );
-    } catch {
-      return this.screen.toast(ERROR_MESSAGE);
-    }
-    this.screen.toast(TAKEREFERENCE);
-    this.screen.publish(list.refreshTopic);
-    this.screen.closeSelf();
-  }
 }
 
 /** The time of a date-time as the server writes it. */

@@ -1,10 +1,12 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { NO_ONDUTY, ONDUTYReport_LOADER } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { onDutyRows, OndutyService } from '../../../services/onduty-service';
+import { dataSet, OndutyService } from '../../../services/onduty-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
@@ -34,26 +36,23 @@ export default class ONDUTYREPORTPage {
   protected readonly onDutyreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly chosenStatus = new FormControl<number | null>(null);
   protected readonly status = APPROVAL_STATES;
-  protected readonly onDutyReports = signal<OnDutyReportRow[]>([]);
-
-  protected async fetchReport() {
-    const { fromDate, toDate, employee } = this.onDutyreportFormGroup.getRawValue();
-    const { UserID } = this.screen.user();
-    const rows = await this.screen.overlays
-      .withOverlay(
-        ONDUTYReport_LOADER,
-        this.ondutyService
-          .getOnDutyReport(fromDate, toDate, UserID, employee!, this.chosenStatus.value ?? 0)
-          .then(onDutyRows<OnDutyReportRow>),
-      )
-      .catch(() => undefined);
-    this.onDutyReports.set(latestFirst(rows ?? [], 'FromDate'));
-    if (!rows?.length) this.screen.toast(NO_ONDUTY);
-  }
+  protected readonly onDutyReports = loadable({
+    fetch: () => {
+      const { fromDate, toDate, employee } = this.onDutyreportFormGroup.getRawValue();
+      const status = this.chosenStatus.value ?? 0;
+      return this.ondutyService
+        .getOnDutyReport(fromDate, toDate, this.screen.user().UserID, employee!, status)
+        .then(dataSet);
+    },
+    read: (reply) => latestFirst(table<OnDutyReportRow>(reply) ?? [], 'FromDate'),
+    overlay: ONDUTYReport_LOADER,
+    nothing: NO_ONDUTY,
+    onFailure: 'empties',
+  });
 
   protected readonly card = (row: OnDutyReportRow): Cells => [
     { width: 12, icon: 'person', text: row.FullName, tone: 'strong' },
-    { width: 12, ...(statusCell(row.StatusName) ?? { text: row.StatusName }) },
+    { width: 12, ...(statusCell(row.StatusName) ?? { as: 'pill', text: row.StatusName }) },
     { icon: 'calendar', text: dateText(row.FromDate, 'MMM d, y') },
     { icon: 'calendar', text: dateText(row.ToDate, 'MMM d, y') },
     { icon: 'time', text: dateText(row.FromDate, 'h:mm a') },
@@ -61,13 +60,12 @@ export default class ONDUTYREPORTPage {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  protected readonly getEmployees = () => {
-    const { CompanyID, UserID } = this.screen.user();
-    return this.screen.overlays
-      .withOverlay(
-        LOADING_ATTENDANCE,
-        this.ondutyService.getEmployees(CompanyID, UserID, 0).then(onDutyRows<ReportEmployeeRow>),
-      )
-      .catch(() => undefined);
+  protected readonly getEmployees = {
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.ondutyService.getEmployees(CompanyID, UserID, 0).then(dataSet);
+    },
+    read: tableIfAny<ReportEmployeeRow>,
+    overlay: LOADING_ATTENDANCE,
   };
 }

@@ -1,13 +1,17 @@
 import { inject } from '@angular/core';
 import { APPORVAL_STATUSID, DISAPPORVAL_STATUSID } from '../../../constants/identifiers';
-import { NO_ONDUTY_APPORVAL_MESSAGE } from '../../../constants/texts/common';
+import { NO_ONDUTY_APPORVAL_MESSAGE, PLEASE_WAIT } from '../../../constants/texts/common';
 import { APPROVING_ONDUTY, LOADING_ON_DUTY_APPROVALS } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
+import { table, textOf } from '../../../core/reply';
 import { to } from '../../../core/screens';
-import { onDutyRows, OndutyService } from '../../../services/onduty-service';
-import { ApplicantDecisionSettings, Decision } from '../applicant-decision';
-import { dateText } from '../../../shared/cards/format';
+import { dataSet, OndutyService } from '../../../services/onduty-service';
+import { applicantDecisions } from '../applicant-decisions';
+import { dateText, phrase } from '../../../shared/cards/format';
+import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { Delivery, reference } from '../../../shared/approvals/decisions';
+import { PeopleDirectory } from '../../../shared/people/people-directory';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 
 /** A request to be on duty elsewhere, or to work from home, that waits for the user's decision. */
@@ -29,24 +33,26 @@ export interface PendingOnDuty {
 /** How on-duty requests are listed and decided on. */
 export function onDutyRequests() {
   const service = inject(OndutyService);
+  const directory = inject(PeopleDirectory);
+  const applicant = applicantDecisions('OnDuty');
 
   const list: PendingListSettings<PendingOnDuty> = {
     title: 'On Duty Approval',
-    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(onDutyRows),
+    fetch: (user) => service.getOnDutyApprovalsList(user.UserID).then(dataSet).then(table),
     read: (reply) => {
       const rows = reply as PendingOnDuty[] | undefined;
-      if (!rows) return 'failed';
+      if (!rows) return undefined;
       return rows.length ? latestFirst(rows, 'FromDate') : 'nothing left';
     },
     refreshTopic: 'ONDutyApprovalsLoaded',
-    overlay: { text: LOADING_ON_DUTY_APPROVALS },
+    overlay: LOADING_ON_DUTY_APPROVALS,
     nothingLeft: NO_ONDUTY_APPORVAL_MESSAGE,
     homeTopic: 'HRMSApprovalDashboardLoaded',
-    onFailure: { toast: 'its text' },
+    failureToast: textOf,
     opens: (approval) => to('OnDutyApprovalDetail', { approval }),
     card: (request) => [
       { width: 12, icon: 'person', text: request.EmployeeName, tone: 'strong' },
-      { width: 12, text: `${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
+      { width: 12, text: phrase`${request.StatusName} - `, amount: request.TotalDays, tone: 'soft' },
       { icon: 'calendar', text: dateText(request.FromDate) },
       { icon: 'calendar', text: dateText(request.ToDate) },
       request.Reason != null && { width: 12, icon: 'create', text: request.Reason },
@@ -54,8 +60,8 @@ export function onDutyRequests() {
     ],
   };
 
-  const decisions = (request: PendingOnDuty, user: UserContext): ApplicantDecisionSettings => {
-    const decision = (statusId: number): Decision => ({
+  const decisions = (request: PendingOnDuty, user: UserContext): ApprovalSettings => {
+    const decision = (statusId: number): Delivery => ({
       sending: APPROVING_ONDUTY,
       send: async (remarks) => {
         const { body } = await service.updateOnDuty({
@@ -69,13 +75,26 @@ export function onDutyRequests() {
       },
     });
     return {
-      applicantId: request.EmployeeID,
-      request: 'OnDuty',
+      mayDecide: true,
       refreshTopic: list.refreshTopic,
-      approve: decision(APPORVAL_STATUSID),
-      disapprove: decision(DISAPPORVAL_STATUSID),
+      decisions: [
+        applicant.approval(request.EmployeeID, decision(APPORVAL_STATUSID)),
+        reference({
+          choosing: PLEASE_WAIT,
+          candidates: async () =>
+            (await directory.everybody())?.map(({ UserID, EmployeeName }) => ({
+              UserID,
+              UserName: EmployeeName,
+            })),
+          sending: PLEASE_WAIT,
+          send: (referrer) =>
+            service.applyOnDutyTakeReference(request.ProgramRowID, APPORVAL_STATUSID, user.UserID, referrer),
+          canTryAgain: true,
+        }),
+        applicant.disapproval(request.EmployeeID, decision(DISAPPORVAL_STATUSID)),
+      ],
     };
   };
 
-  return { service, list, decisions };
+  return { list, decisions };
 }

@@ -14,6 +14,7 @@ import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import {
   actionedOnCell,
   AuditTrailEntry,
@@ -22,9 +23,10 @@ import {
   remarksCell,
   trailHeader,
 } from '../../../shared/approvals/audit-trail-view';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { currency, dateText } from '../../../shared/cards/format';
-import { Cells } from '../../../shared/cards/info-cells';
-import { PendingListSettings, rowsOfTable } from '../../../shared/approvals/pending-list';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfTable } from '../../../shared/approvals/pending-rows';
 
 /** A subcontractor's bill for labour that waits for approval; the server calls it a bill authorization. */
 export interface LabourBill {
@@ -52,20 +54,20 @@ export function labourBills() {
     fetch: (user) => service.getBillAuthorizationApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'LBApprovedLoaded',
-    overlay: { text: LOADINGLBAPPROVALS, ms: 3000 },
+    firstOverlay: { text: LOADINGLBAPPROVALS, ms: 3000 },
     nothingLeft: NO_LBAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: PLEASE_WAIT },
-    opens: (approval) => to('LabourBillApprovalDetail', { approval }),
+    opens: (row) => to('LabourBillApprovalDetail', { approval: row }),
     trail: (LB) => to('LBAuditTrail', { LB }),
     card: (bill) => [
       { width: 12, icon: 'person', text: bill.PartyName, tone: 'strong' },
-      { width: 7, icon: 'barcode', text: bill.BillAuthorizationCode },
+      { width: 12, icon: 'barcode', text: bill.BillAuthorizationCode },
       { width: 5, icon: 'list', text: bill.Category },
-      { width: 7, icon: 'cash', text: currency(bill.Amount) },
-      { width: 5, icon: 'calendar', text: dateText(bill.FromDate, 'MMM/yy') },
-      { width: 7, icon: 'copy', text: bill.PartyInvNo },
-      { width: 5, icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
+      { width: 7, icon: 'cash', text: currency(bill.Amount), as: 'main amount' },
+      { width: 4, icon: 'calendar', text: dateText(bill.FromDate, 'MMM/yy') },
+      { width: 4, icon: 'copy', text: bill.PartyInvNo },
+      { width: 4, icon: 'calendar', text: dateText(bill.BillAuthorizationDate) },
       { width: 7, icon: 'home', text: bill.ProjectName },
     ],
   };
@@ -77,31 +79,34 @@ export function labourBills() {
   ): ApprovalSettings => ({
     mayDecide: CreatedBy !== user.UserName,
     refreshTopic: list.refreshTopic,
-    approve: {
-      isReady: itemCategoryId != null,
-      choosing: APPROVINGLB,
-      approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
-      nobody: (reply) => !table(reply),
-      sending: APPROVINGLB,
-      send: (remarks, next) =>
-        service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: APPROVEDPB,
-      push: {
-        heading: 'New Labour Bill Approval',
-        text: 'has approved Bill Authorization. Bill Authorization is waiting for your approval',
-      },
-    },
-    disapprove: {
-      sending: DISAPPROVINGLABOURBILL,
-      send: (remarks) => service.disapproveLabourBill(id, remarks, user.UserID),
-      done: DISAPPROVEDLABOURBILL,
-    },
-    reference: {
-      choosing: PLEASE_WAIT,
-      candidates: () => service.takeLabourBillReference(user.CompanyID, ProjectID, id),
-      sending: PLEASE_WAIT,
-      send: (referrer) => service.applyLabourBillTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    },
+    decisions: [
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: APPROVINGLB,
+        approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
+        nobody: (reply) => !table(reply),
+        sending: APPROVINGLB,
+        send: (remarks, next) =>
+          service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: APPROVEDPB,
+        push: {
+          heading: 'New Labour Bill Approval',
+          text: 'has approved Bill Authorization. Bill Authorization is waiting for your approval',
+        },
+      }),
+      reference({
+        choosing: PLEASE_WAIT,
+        candidates: () => service.takeLabourBillReference(user.CompanyID, ProjectID, id),
+        sending: PLEASE_WAIT,
+        send: (referrer) =>
+          service.applyLabourBillTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
+      disapproval({
+        sending: DISAPPROVINGLABOURBILL,
+        send: (remarks) => service.disapproveLabourBill(id, remarks, user.UserID),
+        done: DISAPPROVEDLABOURBILL,
+      }),
+    ],
   });
 
   const trail = (bill: LabourBill): AuditTrailSettings => ({
@@ -118,6 +123,6 @@ export function labourBills() {
 const stepInWords = (step: AuditTrailEntry): Cells => [
   ...receivedCells(step),
   actionedOnCell(step),
-  { text: step.Action },
+  step.Action && { as: 'pill', text: step.Action, tone: statusCell(step.Action)?.tone },
   remarksCell(step),
 ];

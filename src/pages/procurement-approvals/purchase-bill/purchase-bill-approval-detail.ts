@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { LoadingPBApprovals } from '../../../constants/texts/procurement-approvals';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
@@ -7,6 +7,7 @@ import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, words } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
 import { PurchaseBill, purchaseBills } from './purchase-bill';
@@ -34,10 +35,11 @@ interface PurchaseBillItemRow {
 /** One purchase bill with its items and charges, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseBillApprovalDetail',
-  imports: [ApprovalFrame, FoldSection, OtherChargesSection],
+  imports: [ApprovalFrame, FoldSection, LoadNotice, OtherChargesSection],
   template: `
     <approval-frame title="Approve Purchase Bill" [header]="header()" [steps]="steps">
       <fold-section heading="Item Details -{{ items().length }}" [parts]="items()" />
+      <load-notice section="" [of]="PBApprovalItems" />
       <other-charges [of]="approval()" />
       <fold-section heading="Other Details" [parts]="[otherDetails()]" />
     </approval-frame>
@@ -50,8 +52,10 @@ export default class purchaseBillApprovalDetail implements OnInit {
 
   readonly approval = input.required<PurchaseBill>();
 
-  private readonly PBApprovalItems = signal<PurchaseBillItemRow[]>([]);
-  private readonly bill = computed((): Partial<PurchaseBillItemRow> => this.PBApprovalItems()[0] ?? {});
+  protected readonly PBApprovalItems = itemRows<PurchaseBillItemRow>(LoadingPBApprovals, () =>
+    this.purchaseService.getPBApprovalDetail(this.approval().ProgramRowID),
+  );
+  private readonly bill = computed((): Partial<PurchaseBillItemRow> => this.PBApprovalItems.rows()[0] ?? {});
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
@@ -60,16 +64,16 @@ export default class purchaseBillApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const bill = this.approval();
     return [
-      { icon: 'person', text: bill.PartyInitialName },
+      { width: 12, icon: 'person', text: bill.PartyInitialName, tone: 'strong' },
       { icon: 'calendar', text: dateText(bill.BillDate) },
       { icon: 'barcode', text: bill.BillNo },
       { icon: 'copy', text: this.bill().PartyInvNo },
-      { icon: 'cash', text: currency(bill.NetBillAmt) },
+      { icon: 'cash', text: currency(bill.NetBillAmt), as: 'main amount' },
     ];
   });
 
   protected readonly items = computed(() =>
-    this.PBApprovalItems().map((item): Cells => {
+    this.PBApprovalItems.rows().map((item): Cells => {
       const rate = item.ProductRate - item.Discount;
       // Without a quantity this is no number, which no amount shows.
       const taxPerUnit = item.TaxAmount / item.Quantity;
@@ -79,7 +83,7 @@ export default class purchaseBillApprovalDetail implements OnInit {
         { icon: 'pricetag', text: currency(rate) },
         { icon: 'add', text: currency(taxPerUnit) },
         { icon: 'add-circle', text: currency(rate + taxPerUnit) },
-        { icon: 'cash', text: currency(item.TotalAmount) },
+        { icon: 'cash', text: currency(item.TotalAmount), as: 'main amount' },
         { text: item.TaxName },
       ];
     }),
@@ -96,8 +100,7 @@ export default class purchaseBillApprovalDetail implements OnInit {
     ];
   });
 
-  async ngOnInit() {
-    const request = this.purchaseService.getPBApprovalDetail(this.approval().ProgramRowID);
-    this.PBApprovalItems.set(await itemRows(this.screen, LoadingPBApprovals, request));
+  ngOnInit() {
+    void this.PBApprovalItems.load();
   }
 }

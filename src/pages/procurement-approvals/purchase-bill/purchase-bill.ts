@@ -12,9 +12,11 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { currency, dateText } from '../../../shared/cards/format';
-import { PendingListSettings, rowsOfTable } from '../../../shared/approvals/pending-list';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfTable } from '../../../shared/approvals/pending-rows';
 import { OtherCharges } from '../other-charges';
 
 /** A purchase bill that waits for approval. */
@@ -40,19 +42,19 @@ export function purchaseBills() {
     fetch: (user) => service.getPBApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'PBApprovalsLoaded',
-    overlay: { text: LOADINGPBAPPROVALS, ms: 3000 },
+    firstOverlay: { text: LOADINGPBAPPROVALS, ms: 3000 },
     nothingLeft: NO_PBAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LoadingPBApprovals },
-    opens: (approval) => to('purchaseBillApprovalDetail', { approval }),
+    opens: (row) => to('purchaseBillApprovalDetail', { approval: row }),
     trail: (PB) => to('PBAuditTrail', { PB }),
     card: (bill) => [
       { width: 12, icon: 'person', text: bill.PartyInitialName, tone: 'strong' },
       { icon: 'barcode', text: bill.BillNo },
       { icon: 'copy', text: bill.PartyInvNo },
       { icon: 'calendar', text: dateText(bill.BillDate) },
-      { icon: 'cash', text: currency(bill.NetBillAmt) },
-      { icon: 'home', text: bill.ProjectName },
+      { icon: 'cash', text: currency(bill.NetBillAmt), as: 'main amount' },
+      { width: 7, icon: 'home', text: bill.ProjectName },
     ],
   };
 
@@ -63,32 +65,34 @@ export function purchaseBills() {
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
-    approve: {
-      isReady: itemCategoryId != null,
-      choosing: APPROVINGPB,
-      approvers: () => service.getPBApprovers(ProjectID, user.UserID, id, itemCategoryId!, NetBillAmt),
-      nobody: (reply) => reply === 'No records in Approvals',
-      sending: APPROVINGPB,
-      send: (remarks, next) =>
-        service.changePurchaseBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: 'Purchase Bill approved Successfully',
-      push: {
-        heading: 'New Purchase Bill Approval',
-        text: 'has approved Purchase Bill. Purchase Bill is waiting for your approval',
-      },
-    },
-    disapprove: {
-      sending: DISAPPROVINGPB,
-      send: (remarks) => service.disApprovePB(id, remarks, user.UserID),
-      done: DISAPPROVEDPB,
-    },
-    reference: {
-      choosing: PLEASE_WAIT,
-      candidates: () => service.takePBReference(id),
-      sending: PLEASE_WAIT,
-      send: (referrer) => service.applyPBtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-      stays: true,
-    },
+    decisions: [
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: APPROVINGPB,
+        approvers: () => service.getPBApprovers(ProjectID, user.UserID, id, itemCategoryId!, NetBillAmt),
+        nobody: (reply) => reply === 'No records in Approvals',
+        sending: APPROVINGPB,
+        send: (remarks, next) =>
+          service.changePurchaseBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: 'Purchase Bill approved Successfully',
+        push: {
+          heading: 'New Purchase Bill Approval',
+          text: 'has approved Purchase Bill. Purchase Bill is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGPB,
+        send: (remarks) => service.disApprovePB(id, remarks, user.UserID),
+        done: DISAPPROVEDPB,
+      }),
+      reference({
+        choosing: PLEASE_WAIT,
+        candidates: () => service.takePBReference(id),
+        sending: PLEASE_WAIT,
+        send: (referrer) => service.applyPBtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+        stays: true,
+      }),
+    ],
   });
 
   const trail = ({ ProgramRowID, BillNo, BillDate, UserName }: PurchaseBill): AuditTrailSettings => ({

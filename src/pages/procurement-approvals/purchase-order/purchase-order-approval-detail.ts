@@ -1,8 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { LoadingPOApprovals } from '../../../constants/texts/procurement-approvals';
-import { loadable } from '../../../core/loadable';
-import { isOne, table } from '../../../core/reply';
+import { isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
@@ -12,6 +10,7 @@ import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
 
@@ -50,12 +49,9 @@ export default class purchaseOrderApprovalDetail implements OnInit {
 
   readonly approval = input.required<PurchaseOrder>();
 
-  protected readonly POApprovalItems = loadable({
-    fetch: () => this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID),
-    read: table<PurchaseOrderItemRow>,
-    overlay: LoadingPOApprovals,
-    nothing: ERROR_MESSAGE,
-  });
+  protected readonly POApprovalItems = itemRows<PurchaseOrderItemRow>(LoadingPOApprovals, () =>
+    this.purchaseService.getPOApprovalDetail(this.approval().ProgramRowID),
+  );
   private readonly ItemCategoryID = computed(() => this.POApprovalItems.rows()[0]?.ItemCategoryID);
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
@@ -65,12 +61,12 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const order = this.approval();
     return [
-      { icon: 'person', text: order.PartyName },
+      { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { icon: 'barcode', text: order.PoNumber },
       { icon: 'calendar', text: dateText(order.PODate) },
-      { icon: 'cash', text: currency(order.NetPoAmt, '₹') },
-      isOne(order.IsclientRoutedItem) && { text: 'Is Client Routed Item : Yes' },
-      isOne(order.IsClientPayment) && { text: 'Is Client Payment : Yes' },
+      { width: 12, icon: 'cash', text: currency(order.NetPoAmt, '₹'), as: 'main amount' },
+      isOne(order.IsclientRoutedItem) && { label: 'Is Client Routed Item :', text: 'Yes' },
+      isOne(order.IsClientPayment) && { label: 'Is Client Payment :', text: 'Yes' },
     ];
   });
 

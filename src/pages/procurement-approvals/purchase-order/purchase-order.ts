@@ -13,9 +13,11 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { AuditTrailSettings, dateFirst, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { currency, dateText, words } from '../../../shared/cards/format';
-import { PendingListSettings, rowsOfList } from '../../../shared/approvals/pending-list';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfList } from '../../../shared/approvals/pending-rows';
 import { OtherCharges } from '../other-charges';
 
 /** A purchase order that waits for approval. */
@@ -54,17 +56,17 @@ export function purchaseOrders() {
     fetch: (user) => service.getPOApprovals(user.UserID),
     read: rowsOfList,
     refreshTopic: 'POApprovalsLoaded',
-    overlay: { text: LoadingPOApprovals, ms: 3000 },
+    firstOverlay: { text: LoadingPOApprovals, ms: 3000 },
     nothingLeft: NO_POAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'All', overlay: LoadingPOApprovals },
-    opens: (approval) => to('purchaseOrderApprovalDetail', { approval }),
+    opens: (row) => to('purchaseOrderApprovalDetail', { approval: row }),
     trail: (PO) => to('POAuditTrail', { PO }),
     card: (order) => [
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { width: 7, icon: 'barcode', text: order.PoNumber },
-      { width: 5, icon: 'cash', text: currency(order.NetPoAmt) },
-      { width: 7, text: words('₹ Terms :', order.PaymentTerms, order.PaymentType) },
+      { width: 5, icon: 'cash', text: currency(order.NetPoAmt), as: 'main amount' },
+      { width: 7, label: '₹ Terms :', text: words(order.PaymentTerms, order.PaymentType) },
       { width: 5, icon: 'calendar', text: dateText(order.PODate) },
     ],
   };
@@ -76,31 +78,33 @@ export function purchaseOrders() {
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName,
     refreshTopic: list.refreshTopic,
-    approve: {
-      choosing: GETTING_APPROVERS,
-      approvers: () => service.getPOApprovers(ProjectID, user.UserID, id),
-      nobody: (reply) => reply === 'No records in Details',
-      sending: ApprovingPO,
-      send: (remarks, next) =>
-        service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: PURCHASE_ORDER_APPROVED,
-      push: {
-        heading: 'New Purchase Order Approval',
-        text: 'has approved Purchase Order. Purchase Order is waiting for your approval',
-      },
-    },
-    disapprove: {
-      sending: DisApprovingPO,
-      send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
-      isDone: () => true,
-      done: PURCHASE_ORDER_DISAPPROVED,
-    },
-    reference: {
-      isReady: itemCategoryId != null,
-      candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
-      sending: SUBMIT_TAKE_REFERENCE,
-      send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    },
+    decisions: [
+      approval({
+        choosing: GETTING_APPROVERS,
+        approvers: () => service.getPOApprovers(ProjectID, user.UserID, id),
+        nobody: (reply) => reply === 'No records in Details',
+        sending: ApprovingPO,
+        send: (remarks, next) =>
+          service.changePurchaseOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: PURCHASE_ORDER_APPROVED,
+        push: {
+          heading: 'New Purchase Order Approval',
+          text: 'has approved Purchase Order. Purchase Order is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DisApprovingPO,
+        send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
+        isDone: () => true,
+        done: PURCHASE_ORDER_DISAPPROVED,
+      }),
+      reference({
+        isReady: itemCategoryId != null,
+        candidates: () => service.takePOReference(user.CompanyID, ProjectID, itemCategoryId!),
+        sending: SUBMIT_TAKE_REFERENCE,
+        send: (referrer) => service.applyPOtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
+    ],
   });
 
   const trail = ({ ProgramRowID, PoNumber, PODate, UserName }: PurchaseOrder): AuditTrailSettings => ({

@@ -1,11 +1,12 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { LoadingRCApprovalDetail } from '../../../constants/texts/procurement-approvals';
+import { loadable } from '../../../core/loadable';
 import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, words } from '../../../shared/cards/format';
@@ -24,12 +25,13 @@ interface RateContractItemRow {
 /** One rate contract with its items, terms and documents, and the approver's decision on it. */
 @Component({
   selector: 'velmora-purchaseOrderApprovalDetail',
-  imports: [ApprovalFrame, DocumentSection, FoldSection],
+  imports: [ApprovalFrame, DocumentSection, FoldSection, LoadNotice],
   template: `
     <approval-frame title="Rate Contract" [header]="header()" [steps]="steps">
       @if (items().length) {
         <fold-section heading="Item Details ({{ items().length }})" [parts]="items()" />
       }
+      <load-notice section="Item Details" [of]="RCApprovalItems" />
       <fold-section heading="Other Details" [parts]="[otherDetails()]" />
       <document-section [type]="3" [transactionId]="approval().ProgramRowID" />
     </approval-frame>
@@ -42,7 +44,12 @@ export default class RateContractApprovalDetail implements OnInit {
 
   readonly approval = input.required<RateContract>();
 
-  private readonly RCApprovalItems = signal<RateContractItemRow[]>([]);
+  /** A contract may well have no items. */
+  protected readonly RCApprovalItems = loadable({
+    fetch: () => this.purchaseService.getRCApprovalDetail(this.approval().ProgramRowID),
+    read: (reply) => table<RateContractItemRow>(reply) ?? 'nothing there',
+    overlay: LoadingRCApprovalDetail,
+  });
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
     this.decisions(this.approval(), this.screen.user()),
@@ -51,16 +58,16 @@ export default class RateContractApprovalDetail implements OnInit {
   protected readonly header = computed((): Cells => {
     const contract = this.approval();
     return [
-      { width: 12, icon: 'person', text: contract.PartyName },
+      { width: 12, icon: 'person', text: contract.PartyName, tone: 'strong' },
       { icon: 'barcode', text: contract.RateContractCode },
       { icon: 'calendar', text: dateText(contract.RateContractDate) },
-      { text: words('From :', dateText(contract.FromDate)) },
-      { text: words('To :', dateText(contract.ToDate)) },
+      { label: 'From :', text: dateText(contract.FromDate) },
+      { label: 'To :', text: dateText(contract.ToDate) },
     ];
   });
 
   protected readonly items = computed(() =>
-    this.RCApprovalItems().map((item): Cells => {
+    this.RCApprovalItems.rows().map((item): Cells => {
       const rate = item.FinalRate - item.DiscountAmount;
       return [
         { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
@@ -68,7 +75,7 @@ export default class RateContractApprovalDetail implements OnInit {
         { icon: 'pricetag', text: currency(rate, '₹') },
         { icon: 'add', text: currency(item.TaxAmount, '₹') },
         { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
-        { icon: 'cash', text: currency(item.NetRate, '₹') },
+        { icon: 'cash', text: currency(item.NetRate, '₹'), as: 'main amount' },
       ];
     }),
   );
@@ -80,7 +87,7 @@ export default class RateContractApprovalDetail implements OnInit {
       PaymentTermsDays != null && detailLine('Payment Terms', words(PaymentTermsDays, PaymentType)),
       detailLine('From Date', dateText(contract.FromDate)),
       detailLine('To Date', dateText(contract.ToDate)),
-      detailLine('No. of Items', this.RCApprovalItems().length),
+      detailLine('No. of Items', this.RCApprovalItems.rows().length),
       detailLine('Delivery Schedule', contract.DeliverySchedule),
       detailLine('Loading / Unloading', contract.LoadingUnloading),
       detailLine('Transportation', contract.Transportation),
@@ -92,17 +99,6 @@ export default class RateContractApprovalDetail implements OnInit {
   });
 
   ngOnInit() {
-    void this.getRCApprovalDetail();
-  }
-
-  /** A contract may well have no items. */
-  private async getRCApprovalDetail() {
-    const request = this.purchaseService.getRCApprovalDetail(this.approval().ProgramRowID);
-    try {
-      const reply = await this.screen.overlays.withOverlay(LoadingRCApprovalDetail, request);
-      this.RCApprovalItems.set(table(reply) ?? []);
-    } catch {
-      this.screen.toast(ERROR_MESSAGE);
-    }
+    void this.RCApprovalItems.load();
   }
 }

@@ -15,9 +15,11 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { dateText, words } from '../../../shared/cards/format';
-import { PendingListSettings, rowsOfTable } from '../../../shared/approvals/pending-list';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfTable } from '../../../shared/approvals/pending-rows';
 
 /** A rate contract that waits for approval. */
 export interface RateContract {
@@ -51,20 +53,20 @@ export function rateContracts() {
     fetch: (user) => service.getRCApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'RCApprovalsLoaded',
-    overlay: { text: LOADINGRCAPPROVALS, ms: 3000 },
+    firstOverlay: { text: LOADINGRCAPPROVALS, ms: 3000 },
     nothingLeft: NO_RCAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LOADINGRCAPPROVALS },
-    opens: (approval) => to('RateContractApprovalDetail', { approval }),
+    opens: (row) => to('RateContractApprovalDetail', { approval: row }),
     trail: (RC) => to('RCAuditTrail', { RC }),
     card: (contract) => [
       { width: 12, icon: 'person', text: contract.PartyName, tone: 'strong' },
       { width: 7, icon: 'barcode', text: contract.RateContractCode },
       { width: 5, icon: 'calendar', text: dateText(contract.RateContractDate) },
-      { width: 7, text: words('From :', dateText(contract.FromDate)) },
-      { width: 5, text: words('To :', dateText(contract.ToDate)) },
-      { width: 7, text: words('Terms :', contract.PaymentTermsDays, contract.PaymentType) },
-      { width: 5, text: words('Aux PO :', contract.ApplicabilityOfAuxiliaryPO) },
+      { width: 7, label: 'From :', text: dateText(contract.FromDate) },
+      { width: 5, label: 'To :', text: dateText(contract.ToDate) },
+      { width: 7, label: 'Terms :', text: words(contract.PaymentTermsDays, contract.PaymentType) },
+      { width: 5, label: 'Aux PO :', text: contract.ApplicabilityOfAuxiliaryPO },
     ],
   };
 
@@ -74,32 +76,34 @@ export function rateContracts() {
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName && PendingApprovalFor === user.UserName,
     refreshTopic: list.refreshTopic,
-    approve: {
-      choosing: GETTING_RC_APPROVERS,
-      approvers: () => service.getRCApprovers(ProjectID, user.UserID, id),
-      nobody: (reply) => reply === 'No records in Details' || reply === 'No records in Approvals',
-      sending: APPROVINGRC,
-      send: (remarks, next) =>
-        service.changeRateContractApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: RC_APPROVED_SUCCESSFULLY,
-      push: {
-        heading: 'New Rate Contract Approval',
-        text: 'has approved Rate Contract. Rate Contract is waiting for your approval',
-      },
-    },
-    disapprove: {
-      sending: DISAPPROVINGRC,
-      send: (remarks) => service.disapproveRC(id, remarks, user.UserID),
-      isDone: () => true,
-      done: DISAPPROVEDRC,
-    },
-    reference: {
-      choosing: GETTING_RC_REFERRERS,
-      candidates: () => service.takeRCReference(id),
-      title: 'Select Referrer',
-      sending: SUBMIT_TAKE_REFERENCE,
-      send: (referrer) => service.applyRCtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    },
+    decisions: [
+      approval({
+        choosing: GETTING_RC_APPROVERS,
+        approvers: () => service.getRCApprovers(ProjectID, user.UserID, id),
+        nobody: (reply) => reply === 'No records in Details' || reply === 'No records in Approvals',
+        sending: APPROVINGRC,
+        send: (remarks, next) =>
+          service.changeRateContractApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: RC_APPROVED_SUCCESSFULLY,
+        push: {
+          heading: 'New Rate Contract Approval',
+          text: 'has approved Rate Contract. Rate Contract is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGRC,
+        send: (remarks) => service.disapproveRC(id, remarks, user.UserID),
+        isDone: () => true,
+        done: DISAPPROVEDRC,
+      }),
+      reference({
+        choosing: GETTING_RC_REFERRERS,
+        candidates: () => service.takeRCReference(id),
+        title: 'Select Referrer',
+        sending: SUBMIT_TAKE_REFERENCE,
+        send: (referrer) => service.applyRCtakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
+    ],
   });
 
   const trail = (contract: RateContract): AuditTrailSettings => ({

@@ -1,11 +1,12 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { LOADINGWOAPPROVAL } from '../../../constants/texts/procurement-approvals';
+import { loadable } from '../../../core/loadable';
 import { list, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, decimal } from '../../../shared/cards/format';
@@ -33,10 +34,11 @@ interface WorkOrderItemRow {
 /** One work order with its items, amounts and documents, and the approver's decision on it. */
 @Component({
   selector: 'page-workOrderApprovalDetails',
-  imports: [ApprovalFrame, DocumentSection, FoldSection],
+  imports: [ApprovalFrame, DocumentSection, FoldSection, LoadNotice],
   template: `
     <approval-frame title="Work Order Details" [header]="header()" [steps]="steps">
       <fold-section heading="Item Details ({{ items().length || '' }})" [parts]="items()" />
+      <load-notice section="" [of]="workOrderDetail" />
       <fold-section heading="Tax Details" [parts]="[taxDetails()]" />
       <document-section [type]="4" [transactionId]="workOrder().ProgramRowID" [failed]="screen.toast" />
     </approval-frame>
@@ -49,8 +51,17 @@ export default class WorkOrderApprovalDetails implements OnInit {
 
   readonly workOrder = input.required<WorkOrder>();
 
-  private readonly workOrderDetail = signal<WorkOrderItemRow[]>([]);
-  private readonly order = computed((): Partial<WorkOrderItemRow> => this.workOrderDetail()[0] ?? {});
+  protected readonly workOrderDetail = itemRows<WorkOrderItemRow>(
+    LOADINGWOAPPROVAL,
+    () => this.subContractorService.getWorkOrderApprovalDetail(this.workOrder().ProgramRowID),
+    list,
+  );
+  /** Nothing of the taxes is shown, but the user is told when the server has none. */
+  private readonly taxes = loadable({
+    fetch: () => this.subContractorService.getTaxDetailsForWorkOrder(this.workOrder().ProgramRowID),
+    read: table,
+  });
+  private readonly order = computed((): Partial<WorkOrderItemRow> => this.workOrderDetail.rows()[0] ?? {});
 
   protected readonly steps = new ApprovalSteps(this.screen, this.workOrder, () =>
     this.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
@@ -59,20 +70,20 @@ export default class WorkOrderApprovalDetails implements OnInit {
   protected readonly header = computed((): Cells => {
     const order = this.workOrder();
     return [
-      { width: 12, icon: 'person', text: order.PartyName },
+      { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
       { icon: 'barcode', text: order.WorkOrderNo },
       { icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
     ];
   });
 
   protected readonly items = computed(() =>
-    this.workOrderDetail().map((item): Cells => [
+    this.workOrderDetail.rows().map((item): Cells => [
       { width: 12, icon: 'document', text: item.LabourItemName, tone: 'strong' },
       { label: 'UOM :', text: item.UOMShortName },
-      { label: 'Rate :', text: decimal(item.Rate, '1.2-3') },
+      { label: 'Rate :', text: decimal(item.Rate, '1.2-3'), as: 'amount' },
       { label: 'Quantity :', text: item.Quantity },
-      { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate },
-      { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount },
+      { width: 12, label: 'Discounted Rate :', text: item.DiscountedRate, as: 'amount' },
+      { width: 12, label: 'Discounted Amount :', text: item.DiscountedAmount, as: 'amount' },
     ]),
   );
 
@@ -81,21 +92,13 @@ export default class WorkOrderApprovalDetails implements OnInit {
     return [
       Narration != null && detailLine('Narration', Narration),
       detailLine('Work Order Amount', currency(ItemTotal)),
-      detailLine(ChargeTypeName ?? '', currency(Charges)),
-      detailLine('Net Amount', currency(GrandTotal)),
+      detailLine(ChargeTypeName, currency(Charges)),
+      { ...detailLine('Net Amount', currency(GrandTotal)), as: 'main amount' },
     ];
   });
 
-  async ngOnInit() {
-    const id = this.workOrder().ProgramRowID;
-    const request = this.subContractorService.getWorkOrderApprovalDetail(id);
-    void this.getTaxDetailsForWorkOrder(id);
-    this.workOrderDetail.set(await itemRows(this.screen, LOADINGWOAPPROVAL, request, list));
-  }
-
-  /** Nothing of the taxes is shown, but the user is told when the server has none. */
-  private async getTaxDetailsForWorkOrder(id: number) {
-    const reply = await this.subContractorService.getTaxDetailsForWorkOrder(id).catch(() => undefined);
-    if (!table(reply)) this.screen.toast(ERROR_MESSAGE);
+  ngOnInit() {
+    void this.workOrderDetail.load();
+    void this.taxes.load();
   }
 }

@@ -13,10 +13,12 @@ import { isZero } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { AuditTrailEntry, AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText, words } from '../../../shared/cards/format';
+import { currency, dateText } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
-import { PendingListSettings, rowsOfList } from '../../../shared/approvals/pending-list';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfList } from '../../../shared/approvals/pending-rows';
 
 /** A subcontractor's work order that waits for approval. */
 export interface WorkOrder {
@@ -45,21 +47,21 @@ export function workOrders() {
     fetch: (user) => service.getWOApprovals(user.UserID),
     read: rowsOfList,
     refreshTopic: 'WOApprovalsLoaded',
-    overlay: { text: LOADINGWOAPPROVALS, ms: 3000 },
+    firstOverlay: { text: LOADINGWOAPPROVALS, ms: 3000 },
     nothingLeft: N0_WO_APPROVAL_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: PLEASE_WAIT },
     opens: (workOrder) => to('WorkOrderApprovalDetails', { workOrder }),
-    trail: (approval) => to('WorkOrderAuditTrail', { approval }),
+    trail: (row) => to('WorkOrderAuditTrail', { approval: row }),
     card: (order) => [
       { width: 12, icon: 'person', text: order.PartyName, tone: 'strong' },
-      { width: 12, icon: 'home', text: order.ProjectName },
-      { width: 7, icon: 'barcode', text: order.WorkOrderNo },
+      { width: 7, icon: 'home', text: order.ProjectName },
+      { width: 5, icon: 'barcode', text: order.WorkOrderNo },
       { width: 5, icon: 'list', text: order.Category },
-      { width: 7, icon: 'cash', text: amountText(order.Amount) },
+      { width: 7, icon: 'cash', text: amountText(order.Amount), as: 'main amount' },
       { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
-      order.GSTNo != null && { width: 7, text: words('GST No :', order.GSTNo || 'Not Registered') },
-      { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
+      order.GSTNo != null && { width: 7, label: 'GST No :', text: order.GSTNo || 'Not Registered' },
+      { width: 7, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
     ],
   };
 
@@ -70,39 +72,43 @@ export function workOrders() {
   ): ApprovalSettings => ({
     mayDecide: UserName !== user.UserName && PendingApprovalFor === user.UserName,
     refreshTopic: list.refreshTopic,
-    approve: {
-      isReady: itemCategoryId != null,
-      choosing: GETTING_APPROVERS,
-      approvers: () => service.getWOApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount, Category),
-      nobody: (reply) => reply === 'No records in Next Approvals',
-      sending: APPROVING_WO,
-      send: (remarks, next) =>
-        service.changeWorkOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
-      done: APPROVEDWORKORDER,
-      push: {
-        heading: 'New Work Order Approval',
-        text: 'has approved Work Order.Work Order is waiting for your approval',
-      },
-    },
-    disapprove: {
-      sending: DISAPPROVINGWORKORDER,
-      send: (remarks) => service.disapproveWorkOrder(id, remarks, user.UserID),
-      done: DISAPPROVEDWORKORDER,
-    },
-    reference: {
-      candidates: () => service.takeWorkOrderReference(id),
-      send: (referrer) => service.applyWorkOrderTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
-    },
+    decisions: [
+      approval({
+        isReady: itemCategoryId != null,
+        choosing: GETTING_APPROVERS,
+        approvers: () =>
+          service.getWOApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount, Category),
+        nobody: (reply) => reply === 'No records in Next Approvals',
+        sending: APPROVING_WO,
+        send: (remarks, next) =>
+          service.changeWorkOrderApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),
+        done: APPROVEDWORKORDER,
+        push: {
+          heading: 'New Work Order Approval',
+          text: 'has approved Work Order.Work Order is waiting for your approval',
+        },
+      }),
+      disapproval({
+        sending: DISAPPROVINGWORKORDER,
+        send: (remarks) => service.disapproveWorkOrder(id, remarks, user.UserID),
+        done: DISAPPROVEDWORKORDER,
+      }),
+      reference({
+        candidates: () => service.takeWorkOrderReference(id),
+        send: (referrer) => service.applyWorkOrderTakeReference(id, APPORVAL_STATUSID, user.UserID, referrer),
+      }),
+    ],
   });
 
   const trail = (order: WorkOrder): AuditTrailSettings => ({
     header: [
-      { icon: 'medal', text: order.WorkOrderNo },
+      { icon: 'medal', text: order.WorkOrderNo, tone: 'strong' },
       { icon: 'calendar', text: dateText(order.CreatedOn, 'dd/MM/yyyy') },
       { width: 12, icon: 'person', text: order.UserName },
     ],
     overlay: null,
     fetch: () => service.getAuditTrailForWO(order.ProgramRowID),
+    isQuiet: true,
     entry: stepWithReference,
   });
 
@@ -115,7 +121,7 @@ function amountText(amount: number) {
 }
 
 const stepWithReference = (step: AuditTrailEntry): Cells => [
-  { width: 12, icon: 'person', text: step.ActionedBy },
+  { width: 12, icon: 'person', text: step.ActionedBy, tone: 'strong' },
   { icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
   step.ActionedOn != null && { icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },

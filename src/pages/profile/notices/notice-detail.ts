@@ -1,8 +1,10 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { LoadingAnnoncmentNews } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
 import { firstList } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { AnnouncementItem, NewsService } from '../../../services/news-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { IconName } from '../../../shared/icons/icon-name';
 import { RichText } from './rich-text';
@@ -11,11 +13,12 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 /** One notice, of whichever kind. */
 @Component({
   selector: 'notice-detail',
-  imports: [AppIcon, RichText, ScreenFrame],
+  imports: [AppIcon, LoadNotice, RichText, ScreenFrame],
   template: `
     <screen-frame [title]="title()">
       <app-icon start [name]="icon()" />
-      @if (notice(); as notice) {
+      <load-notice [of]="notice" />
+      @if (notice.value(); as notice) {
         <article class="card">
           <h2>{{ notice.ShortTitle }}</h2>
           <rich-text [html]="notice.DetailedDescription" />
@@ -34,13 +37,14 @@ export class NoticeDetail implements OnInit {
   readonly icon = input.required<IconName>();
   readonly pageId = input.required<number>();
 
-  protected readonly notice = signal<AnnouncementItem | undefined>(undefined);
+  protected readonly notice = loadable({
+    fetch: () => this.newsService.getAnnouncementById(this.pageId()),
+    read: (reply) => firstList<AnnouncementItem>(reply)?.[0] ?? 'nothing there',
+    overlay: LoadingAnnoncmentNews,
+    failureToast: false,
+  });
 
-  async ngOnInit() {
-    const reply = await this.screen().overlays.withOverlay(
-      LoadingAnnoncmentNews,
-      this.newsService.getAnnouncementById(this.pageId()),
-    );
-    this.notice.set(firstList<AnnouncementItem>(reply)?.[0]);
+  ngOnInit() {
+    void this.notice.load();
   }
 }

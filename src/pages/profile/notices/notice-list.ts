@@ -1,4 +1,5 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
+import { loadable } from '../../../core/loadable';
 import { table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { AnnouncementItem, NewsService, NoticeKind } from '../../../services/news-service';
@@ -15,7 +16,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
   template: `
     <screen-frame [title]="title()">
       <app-icon start [name]="icon()" />
-      <card-list [rows]="notices()" [tappable]="true" (tapped)="open($event)">
+      <card-list [rows]="notices" [tappable]="true" (tapped)="open($event)">
         <ng-template let-notice>
           <h2>{{ notice.ShortTitle }}</h2>
           <rich-text inert [html]="notice.DetailedDescription" />
@@ -35,11 +36,14 @@ export class NoticeList implements OnInit {
   readonly kind = input.required<NoticeKind>();
   readonly detail = input.required<'AnnouncementDetailPage' | 'NewsDetail'>();
 
-  protected readonly notices = signal<AnnouncementItem[] | undefined>(undefined);
+  protected readonly notices = loadable({
+    fetch: () => this.newsService.getAnnouncements(this.kind(), this.screen().user().EmployeeID),
+    read: (reply) => table<AnnouncementItem>(reply) ?? 'nothing there',
+    failureToast: false,
+  });
 
-  async ngOnInit() {
-    const { EmployeeID } = this.screen().user();
-    this.notices.set(table(await this.newsService.getAnnouncements(this.kind(), EmployeeID)) ?? []);
+  ngOnInit() {
+    void this.notices.load();
   }
 
   protected open({ ID }: AnnouncementItem) {

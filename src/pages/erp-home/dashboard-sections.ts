@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+import { loadable } from '../../core/loadable';
+import { DashboardPermissionRow } from '../../core/records';
+import { list } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import { LoginService } from '../../services/login-service';
+
+/** The dashboard sections that the user may see. */
+export function dashboardSections(screen: ScreenScope, overlay?: string) {
+  const service = inject(LoginService);
+  return loadable({
+    fetch: () => service.refreshDashboardPermission(screen.user().UserID),
+    read: list<DashboardPermissionRow>,
+    overlay,
+    failureToast: false,
+  });
+}

@@ -1,0 +1,53 @@
+import { inject } from '@angular/core';
+import { Loadable, loadable } from '../../core/loadable';
+import { firstRow, table } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import {
+  DashBoardService,
+  HrmsApprovalCounts,
+  LastPunchRow,
+  ReminderCountRow,
+} from '../../services/dashboard-service';
+
+// What the homes and hubs of the HRMS wing load. None toasts a failure, and each keeps its former figures then.
+
+export function approvalCounts(screen: ScreenScope) {
+  const service = inject(DashBoardService);
+  const counts: Loadable<Partial<HrmsApprovalCounts>> = loadable({
+    fetch: () => service.getApprovalCount(screen.user().UserID),
+    read: (reply): Partial<HrmsApprovalCounts> | undefined => {
+      const rows = table<HrmsApprovalCounts>(reply);
+      return rows && (rows[0] ?? counts.value() ?? {});
+    },
+    failureToast: false,
+  });
+  return counts;
+}
+
+/** A count that a reply lacks stays as it was. */
+export function reminderCounts(screen: ScreenScope, overlay?: string) {
+  const service = inject(DashBoardService);
+  const counts: Loadable<Record<string, number>> = loadable({
+    fetch: () => {
+      const { EmployeeID, ProjectID, UserID } = screen.user();
+      return service.getReminderCount(EmployeeID, ProjectID, UserID);
+    },
+    read: (reply) =>
+      table<ReminderCountRow>(reply)?.reduce(
+        (known, { ProgramName, Count }) => ({ ...known, [ProgramName]: Count }),
+        counts.value() ?? {},
+      ),
+    overlay,
+    failureToast: false,
+  });
+  return counts;
+}
+
+export function lastPunch() {
+  const service = inject(DashBoardService);
+  return loadable({
+    fetch: (employeeId: number) => service.getLastAttendanceUpdateByEmployeeID(employeeId),
+    read: (reply) => firstRow<LastPunchRow>(reply) ?? 'nothing there',
+    failureToast: false,
+  });
+}

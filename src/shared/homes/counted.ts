@@ -1,0 +1,15 @@
+import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
+import { HomeTile } from './tile-grid';
+
+/** A tile with its count. Where the counts did not arrive it shows no 0, nor says that nothing waits. */
+export function counted<Tile extends HomeTile, Counts>(
+  tile: Tile,
+  counts: Loaded<Counts>,
+  count: (counts: Counts) => number | undefined,
+): Tile {
+  const known = counts.value();
+  if (known !== undefined) return { ...tile, count: count(known) ?? 0 };
+  if (counts.state() !== 'failed') return { ...tile, count: 0 };
+  return { ...tile, count: undefined, whenZero: tile.whenZero && ERROR_MESSAGE };
+}
