@@ -11,6 +11,8 @@ import { outside } from './areas/outside';
 import { purchase } from './areas/procurement/purchase';
 import { requisitionSlips } from './areas/requisition-slips/slips';
 import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
+import { serviceRequests } from './areas/service-requests/requests';
+import { serviceRequestLookUps } from './areas/service-requests/look-ups';
 import { signIn } from './areas/sign-in';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
@@ -29,6 +31,8 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  serviceRequestLookUps,
+  serviceRequests,
   homes,
   erpDashboards,
   hrms,

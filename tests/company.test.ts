@@ -1,3 +1,4 @@
+import { chainOfProject } from '../company/model/approvals';
 import { API_ENDPOINT, APP_VERSION } from '../src/constants/settings';
 import { expect, test } from './company-test';
 
@@ -97,6 +98,31 @@ api('moves a transaction through its approvers', async ({ company }) => {
     { ActionedBy: 'Suresh Patil', Action: 'Approved', Remarks: 'Fine' },
     { ActionedBy: 'Meera Kulkarni', Action: 'Approved', Remarks: null },
     { ActionedBy: 'Rajesh Iyer', Action: 'DisApproved', Remarks: 'Hours are missing' },
+  ]);
+});
+
+api("follows an area's own workflow, also before a transaction is saved", async ({ ask, company }) => {
+  const { approvals, people } = company;
+  const [engineer, approver] = [people.engineer.user.UserID, people.approver.user.UserID];
+  approvals.define('Budget Material Control', { chain: chainOfProject, returnsToCreator: true });
+  const firstIn = async (project: number) =>
+    (await ask(`Common/GetNextApprover/0/${project}/10280/${engineer}`)).json();
+  expect(await firstIn(101)).toMatchObject({ Table: [{ UserID: approver }] });
+  expect((await firstIn(102)).Table).toHaveLength(2);
+  expect(await firstIn(103)).toBe('No records in Details');
+
+  const budget = approvals.add('Budget Material Control', { TransactionCode: 'BMC/1', ID: 77 });
+  await ask(`Common/DisApproveTransaction?ID=77&EntityID=10280&DisApprovalRemarks=No&ActionedBy=${approver}`);
+  expect(approvals.waiting(engineer, 'Budget Material Control')).toContain(budget);
+  expect(approvals.approve(budget.ProgramRowID, engineer, 'null', approver)).toBe(1);
+  expect(budget.history.map(({ Action }) => Action)).toEqual(['DisApproved', 'Awaiting Approval']);
+});
+
+api('grants a right to one person only', async ({ company }) => {
+  const { approver, secondApprover } = company.people;
+  company.grant('approver', 'ManageCanteen', 'Admin');
+  expect(approver.rights.filter((right) => !secondApprover.rights.includes(right))).toMatchObject([
+    { PageName: 'ManageCanteen.aspx' },
   ]);
 });
 

@@ -44,7 +44,5 @@ export const homes = calls({
         PermanentMobileNo: user.Mobile,
       })),
     ),
-  'GET ServiceRequest/GetAssignedServiceRequest/{employeeId}': () => [[]],
-  'GET Dashboard/GetUnassignedServiceRequest/{userId}': () => 'No records found',
   'GET ITServiceRequest/GetITServiceRequestforDB/{userId}': () => 'No records found',
 });

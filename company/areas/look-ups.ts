@@ -1,5 +1,6 @@
 import { calls } from '../model/calls';
 import { fullName } from '../model/people';
+import { ASSIGN_PAGE, mayAssign } from './service-requests/look-ups';
 
 export const products = [
   { ID: 301, ProductName: 'Cement OPC 53 Grade, 50 kg bag', ProductTypeID: 1, ProductCategoryID: 11 },
@@ -47,7 +48,8 @@ export const lookUps = calls({
   'GET DepartmentLabour/GetPartyForLabourSlip/{projectId}': () => parties,
   'GET Common/GetProjectsByCompanywiseAndPagewiseUserID/{companyId}/{userId}/{closureType}/{pageName}': ({
     company,
-  }) => company.projects,
+    args,
+  }) => (args.pageName !== ASSIGN_PAGE || mayAssign(company.person(args.userId)) ? company.projects : []),
   'GET Common/GetProjectsByCompanywiseAndPagewiseUserID/{companyId}/{userId}/{pageName}': ({ company }) =>
     company.projects,
   'GET ServiceRequest/GetEmployeesForServiceRequest/': ({ company }) =>

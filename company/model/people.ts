@@ -249,6 +249,19 @@ export const people = {
     born: '1985-05-13',
     wings: 'none',
   }),
+  mechanic: person(13, {
+    name: 'Ganesh More',
+    designation: 'Senior Mechanic',
+    born: '1983-02-17',
+    wings: 'ERP',
+  }),
+  secondMechanic: person(14, {
+    name: 'Salim Ansari',
+    designation: 'Auto Electrician',
+    born: '1991-09-03',
+    wings: 'ERP',
+    picture: false,
+  }),
 };
 
 export type Role = keyof typeof people;

@@ -6,6 +6,7 @@ import { leaveScreens } from '../pages/leave/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
+import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
 
 /** Every screen by its class name: each area lists its own. */
@@ -16,6 +17,7 @@ const screens = {
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...requisitionSlipsScreens,
+  ...serviceRequestsScreens,
   ...shellScreens,
 };
 
@@ -52,15 +54,12 @@ type LaterScreen =
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
   | 'RoutineChecklist'
-  | 'ServiceRequestDashboard'
   | 'SiteObservationDashboard'
   | 'SiteObservationQcComponent'
   | 'SiteObservationQualityDashboard'
   | 'SRDashboard'
   | 'StockregisterReport'
-  | 'UnAssignedServiceRequest'
   | 'UpcomingProjectsDashboard'
-  | 'ViewAssignedServiceRequest'
   | 'ViewNonConformityQuality'
   | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'

@@ -16,6 +16,8 @@ export type LoadOverlay = string | { text: string; ms: number } | { text: string
 export interface Option<T> {
   label: string;
   value: T;
+  /** Listed in a field, but not to be chosen. */
+  disabled?: boolean;
 }
 
 /**

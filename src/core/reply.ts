@@ -75,5 +75,6 @@ export function wordsOf(reply: unknown): string {
   return text && !/^\s*(-?[\d.]+|true|false|null)\s*$/i.test(text) ? text : ERROR_MESSAGE;
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+/** Whether a reply is a record, such as a data set with or without its tables. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Error);

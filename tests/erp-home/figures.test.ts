@@ -111,13 +111,18 @@ for (const { kind, counts, list, details, date } of [
 }
 
 test('the non-conformities close without data, and stay after another failure', async ({ app, company }) => {
-  company.fail('Dashboard/GetSiteObservationNCRCountQC', 500, 'The server is being mended');
-  await app.signIn('approver', 'OpenQCNCR');
-  await expect(app.screen('OpenQCNCR').getByRole('row')).toHaveCount(1);
+  const screen = app.screen('OpenQCNCR');
+  for (const [status, body] of [[500, 'The server is being mended'], [500], [0]] as [number, string?][]) {
+    company.fail('Dashboard/GetSiteObservationNCRCountQC', status, body);
+    await app.signIn('approver', 'OpenQCNCR');
+    await expect(screen.getByText('Something Went Wrong')).toBeVisible();
+    await expect(screen.getByRole('row')).toHaveCount(1);
+  }
 
-  company.fail('Dashboard/GetSiteObservationNCRCountQC');
+  company.fail('Dashboard/GetSiteObservationNCRCountQC', 404, 'Data Not Found.');
   await app.open('OpenQCNCR');
-  await app.toast('Something Went Wrong');
+  await app.toast('Data Not Found.');
+  await expect(screen).toHaveCount(0);
 
   company.answer('Dashboard/GetSiteObservationNCRCountQC', []);
   await app.open('OpenQCNCR');

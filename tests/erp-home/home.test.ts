@@ -141,7 +141,7 @@ test('counts what waits for the user', async ({ app, company }) => {
   });
 });
 
-test('counts again when it is pulled down, and once more after its first second', async ({
+test('counts again when it is pulled down, and once more a second after every pull', async ({
   app,
   company,
 }) => {
@@ -165,10 +165,10 @@ test('counts again when it is pulled down, and once more after its first second'
   await expect(requests).toHaveCount(0);
   await expect.poll(() => [counts(), logs()]).toEqual([3, 2]);
 
+  company.answer('NotificationLog/GetMobileNotificationLogCount', [{ count: 8 }]);
   await home.locator('ion-refresher').dispatchEvent('ionRefresh');
-  await expect.poll(counts).toBe(4);
-  await home.page().waitForTimeout(1300);
-  expect([counts(), logs()]).toEqual([4, 2]);
+  await expect(bell).toHaveText('8');
+  await expect.poll(() => [counts(), logs()]).toEqual([5, 3]);
 });
 
 test('shows the latest of overlapping counts', async ({ app, company, page }) => {

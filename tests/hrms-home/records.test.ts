@@ -83,12 +83,13 @@ test('a text in place of policies or holidays shows none', async ({ app, company
   company.answer('User/GetHRPolicies', 'No policies');
   await app.signIn('employee', 'HRPolicy');
   const policies = app.screen('HRPolicy');
+  await expect(policies.locator('load-notice app-icon')).toBeVisible();
   await expect(policies.locator('.place')).toHaveCount(0);
   await expect(policies.locator('ion-content').getByRole('button')).toHaveCount(0);
 
   company.answer('Common/GetHolidayList', 'No holidays');
   await app.open('HolidayCalendar');
-  await expect.poll(() => company.calls('Common/GetHolidayList')).toHaveLength(1);
+  await expect(app.screen('HolidayCalendar').locator('load-notice app-icon')).toBeVisible();
   await expect(app.screen('HolidayCalendar').getByRole('row')).toHaveCount(1);
 });
 

@@ -12,7 +12,7 @@ interface Home {
   failing: string[];
   cardsLeft: string[];
   /** What the approvals say then, where they do not open all the same. */
-  nothingPending?: string;
+  withoutCounts?: string;
   opens: string;
 }
 
@@ -51,7 +51,7 @@ const homes: Home[] = [
       'Transaction',
       'Reports',
     ],
-    nothingPending: 'No Pending Approvals Found',
+    withoutCounts: 'Something Went Wrong',
     opens: 'DashboardHomePage',
   },
   {
@@ -70,7 +70,7 @@ const homes: Home[] = [
   },
 ];
 
-for (const { screen, role, prepare, cards, failing, cardsLeft, nothingPending, opens } of homes) {
+for (const { screen, role, prepare, cards, failing, cardsLeft, withoutCounts, opens } of homes) {
   test(`${screen} counts what waits and leads to its hubs`, async ({ app, company }) => {
     prepare(company);
     await app.signIn(role, screen);
@@ -89,9 +89,9 @@ for (const { screen, role, prepare, cards, failing, cardsLeft, nothingPending, o
     await home.locator('ion-refresher').dispatchEvent('ionRefresh');
     await expect.poll(() => company.calls(failing[0]).length).toBeGreaterThan(asked);
     await expectCards(cardsLeft);
-    if (nothingPending) {
+    if (withoutCounts) {
       await home.getByRole('button', { name: 'Approvals' }).click();
-      await app.toast(nothingPending);
+      await app.toast(withoutCounts);
     }
 
     await home.getByRole('button', { name: cards[0] }).click();

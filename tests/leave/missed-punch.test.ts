@@ -126,7 +126,7 @@ test('without a supervisor to tell, no correction is sent', async ({ app, compan
   expect(company.calls('MissPunch/ApplyMissPunch')).toHaveLength(0);
 });
 
-test('failed lists stay open; the approvals keep quiet about it', async ({ app, company }) => {
+test('failed lists stay open; the approvals keep quiet about it', async ({ app, company, page }) => {
   company.fail('MissPunch/GetMissedPunchesByEmployeeID', 500);
   company.fail('MissPunch/GetMissPunchApprovalsByUserID', 500);
   await app.signIn('employee', 'ApplyMissPunch');
@@ -134,6 +134,17 @@ test('failed lists stay open; the approvals keep quiet about it', async ({ app, 
   await expect(app.screen('ApplyMissPunch')).toBeVisible();
 
   await app.signIn('supervisor', 'MissedPunchApproval');
-  await expect(app.screen('MissedPunchApproval').locator('.place')).toHaveCount(0);
-  await expect(app.screen('MissedPunchApproval')).toBeVisible();
+  await expect(app.screen('MissedPunchApproval').getByText('Something Went Wrong')).toBeVisible();
+  // Counted once: an assertion that waits would outlast the toast.
+  expect(await page.getByRole('status').count()).toBe(0);
+});
+
+test('a reply without a body leaves the missed punches that were shown', async ({ app, company }) => {
+  const list = app.screen('ApplyMissPunch');
+  await app.signIn('employee', 'ApplyMissPunch');
+  await list.getByText('9:12 AM').click();
+  company.answer('MissPunch/GetMissedPunchesByEmployeeID', null);
+  await app.screen('ApplyMissPunchDetail').getByRole('button', { name: 'Cancel' }).click();
+  await app.toast('Something Went Wrong');
+  await expect(list.getByText('9:12 AM')).toBeVisible();
 });

@@ -47,8 +47,8 @@ test('a list that did not arrive does not look like an empty one', async ({ app,
 test('a work order without an amount fixes rates, and its party may have no GST number', async ({ app }) => {
   await app.signIn('approver', 'WorkOrderApprovals');
   await expect(app.screen('WorkOrderApprovals').locator('.card')).toHaveText([
-    /₹ 18,725,400\.00\s+Dec\/26\s+GST No : 27AAFCV7712K1Z4\s+10\/12\/2026/,
-    /Rate Contract\s+Dec\/26\s+GST No : Not Registered\s+10\/12\/2026/,
+    /₹ 18,725,400\.00\s+Dec\/26\s+GST No :\s+27AAFCV7712K1Z4\s+10\/12\/2026/,
+    /Rate Contract\s+Dec\/26\s+GST No :\s+Not Registered\s+10\/12\/2026/,
     /₹ 96,000\.00\s+Dec\/26\s+10\/12\/2026/,
   ]);
 });

@@ -3,7 +3,7 @@ import { allOf, loadable } from '../../core/loadable';
 import { firstList, list, table } from '../../core/reply';
 import { Session } from '../../core/session';
 import { ITServiceRequestService } from '../../services/it-service-request-service';
-import { ServiceRequestService } from '../../services/service-request-service';
+import { ServiceRequestRow, ServiceRequestService } from '../../services/service-request-service';
 
 /** The service requests that wait for the signed-in user. Each home that shows them has counts of its own. */
 @Injectable()
@@ -14,7 +14,7 @@ export class ServiceRequestCounts {
 
   private readonly unassigned = loadable({
     fetch: (userId: number) => this.serviceRequestService.getUnassignedServiceRequest(userId),
-    read: (reply) => list(reply) ?? 'nothing there',
+    read: (reply) => list<ServiceRequestRow>(reply) ?? 'nothing there',
     failureToast: false,
     onFailure: 'empties',
   });

@@ -1,11 +1,10 @@
-import { inject, Injectable } from '@angular/core';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { inject } from '@angular/core';
 import { ScreenScope } from '../../core/screen-scope';
-import { Notifier } from '../../shared/people/notify-users';
+import { FormAction, saveFlow } from '../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../shared/people/people-directory';
 
 /** What an employee asks the supervisor for. */
-export interface StaffRequest {
+interface StaffRequest {
   /** As the supervisor is told: "… has applied On Duty", "New On Duty Approval". */
   request: string;
   /** Shown until the server has answered. */
@@ -15,41 +14,25 @@ export interface StaffRequest {
   isDone: (reply: unknown) => boolean;
   /** Toasted when it has. */
   done?: string;
+  /** Where the form goes from there. */
+  ending: () => void;
 }
 
-/** Sends an employee's requests and tells the supervisor, who decides on them. */
-@Injectable({ providedIn: 'root' })
-export class StaffApplication {
-  private readonly directory = inject(PeopleDirectory);
-  private readonly notifier = inject(Notifier);
+/** Sends an employee's request and tells the supervisor, who decides on it. Without him, nothing is sent. */
+export function staffApplication(
+  screen: ScreenScope,
+  { request, sending, send, isDone, done, ending }: StaffRequest,
+): FormAction {
+  const directory = inject(PeopleDirectory);
+  const flow = saveFlow(screen);
 
-  /** Whether the server has taken the request. Without a supervisor to tell, nothing is sent. */
-  async submit(
-    screen: ScreenScope,
-    { request, sending, send, isDone, done }: StaffRequest,
-  ): Promise<boolean> {
-    const user = screen.user();
-    try {
-      const { supervisor, reply } = await screen.overlays.withOverlay(sending, async () => {
-        const supervisor = await this.directory.find(user.SupervisorID);
-        if (!supervisor) throw new Error('The supervisor is unknown');
-        return { supervisor, reply: await send() };
-      });
-      if (!isDone(reply)) {
-        screen.toast(reply);
-        return false;
-      }
-      if (done) screen.toast(done);
-      this.notifier.notifyUsers(
-        user,
-        { UserID: supervisor.UserID, PlayerID: user.SupervisorPlayerId },
-        `has applied ${request}`,
-        `New ${request} Approval`,
-      );
-      return true;
-    } catch {
-      screen.toast(ERROR_MESSAGE);
-      return false;
-    }
-  }
+  return flow.action(async () => {
+    const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
+    const supervisor = await screen.overlays.withOverlay(sending, directory.find(SupervisorID));
+    if (!supervisor) throw new Error('The supervisor is unknown');
+    await flow.send(sending, send, { isDone });
+    if (done) screen.toast(done);
+    flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);
+    ending();
+  });
 }

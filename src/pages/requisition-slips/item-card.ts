@@ -1,5 +1,5 @@
 import { RequisitionItemRow } from '../../services/mris-service';
-import { words } from '../../shared/cards/format';
+import { FieldValue, phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 
 /** Chargeable, free and returnable. */
@@ -10,10 +10,11 @@ export const itemCard =
   (showsRemarks: (remarks: string | null) => boolean) =>
   (item: RequisitionItemRow): Cells => {
     const issueType = ISSUE_TYPES[String(item.TypeID)];
+    const inUnit = (quantity: FieldValue) => phrase`${quantity}\u00a0${item.UOMShortName}`;
     return [
       { width: 12, icon: 'cube', text: item.ProductName, tone: 'strong' },
-      { label: 'Avb. Qty :', text: words(item.AvailableQuantity, item.UOMShortName) },
-      { label: 'Req. Qty :', text: words(item.RequiredQuantity, item.UOMShortName) },
+      { label: 'Avb. Qty :', text: inUnit(item.AvailableQuantity) },
+      { label: 'Req. Qty :', text: inUnit(item.RequiredQuantity) },
       issueType && { label: 'Issue Type :', text: issueType },
       showsRemarks(item.Remarks) && { width: 12, label: 'Remarks :', text: item.Remarks },
     ];

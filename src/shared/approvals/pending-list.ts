@@ -1,9 +1,7 @@
-import { Component, input, OnInit, signal } from '@angular/core';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { Component, computed, input, OnInit, signal } from '@angular/core';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { loadable, LoadSettings } from '../../core/loadable';
-import { LoadOverlay } from '../../core/overlays';
+import { LoadOverlay, Option } from '../../core/overlays';
 import { UserContext } from '../../core/records';
 import { sameId } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
@@ -11,6 +9,7 @@ import { Destination } from '../../core/screens';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
 import { firstOfEach } from '../cards/rows';
+import { ChoiceField } from '../fields/choice-field';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
 
@@ -61,9 +60,8 @@ interface ProjectOfRow {
 /** What waits for the user's decision. It closes by itself when nothing is left. */
 @Component({
   selector: 'pending-list',
-  imports: [CardList, IonSelect, IonSelectOption, ScreenFrame],
+  imports: [CardList, ChoiceField, ScreenFrame],
   templateUrl: './pending-list.html',
-  styleUrl: './pending-list.css',
   host: { class: 'whole-screen' },
 })
 export class PendingList<Row extends object> implements OnInit {
@@ -83,7 +81,15 @@ export class PendingList<Row extends object> implements OnInit {
     ),
   );
   /** Undefined until the first load has ended. */
-  protected readonly projects = signal<ProjectOfRow[] | undefined>(undefined);
+  private readonly projects = signal<ProjectOfRow[] | undefined>(undefined);
+  protected readonly projectChoices = computed((): Option<number>[] | undefined => {
+    const { all, heading = '' } = this.settings().projects ?? {};
+    const projects = this.projects()?.map((row) => ({
+      label: row.ProjectName ?? '',
+      value: row.ProjectID ?? 0,
+    }));
+    return projects && [{ label: all ?? heading, value: 0, disabled: !all }, ...projects];
+  });
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {

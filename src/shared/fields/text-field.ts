@@ -17,6 +17,8 @@ const INPUTS = {
   text: { type: 'text', keyboard: 'text' },
   /** Holds a number with or without decimals, or nothing. */
   number: { type: 'number', keyboard: 'decimal' },
+  /** Keeps a number as it was typed, for a form that has its own rule about points and commas. */
+  figure: { type: 'text', keyboard: 'decimal' },
   digits: { type: 'text', keyboard: 'numeric' },
   phone: { type: 'tel', keyboard: 'numeric' },
   email: { type: 'email', keyboard: 'email' },

@@ -24,12 +24,17 @@ import { Photo, PhotoList } from './photo-list';
     }
   `,
   styles: `
+    :host {
+      display: grid;
+      gap: 12px;
+    }
     :host(:empty) {
       display: none;
     }
     .card {
       display: grid;
       gap: 10px;
+      margin: 0;
     }
   `,
 })

@@ -17,6 +17,7 @@ import { SaveFlow } from './save-flow';
   imports: [ScreenFrame],
   template: `
     <screen-frame [title]="title()">
+      <ng-content select="[fixed]" ngProjectAs="[fixed]" />
       <div
         class="form-fields"
         [class.kept]="flow().state() === 'half done'"
@@ -33,6 +34,9 @@ import { SaveFlow } from './save-flow';
     </screen-frame>
   `,
   styles: `
+    .foot-buttons:empty {
+      display: none;
+    }
     .kept {
       opacity: 0.7;
     }

@@ -45,12 +45,14 @@ export class ScreenFrame {
   readonly backArrow = input(true);
   /** Makes the content refresh when it is pulled down. */
   readonly refresh = input<() => unknown>();
+  /** How long a pull shows that it refreshes. */
+  readonly refreshMs = input(2000);
 
   protected readonly icons = { arrowBack, arrowDown };
 
   protected pulled(refresher: IonRefresher) {
     this.refresh()?.();
-    setTimeout(() => void refresher.complete(), 2000);
+    setTimeout(() => void refresher.complete(), this.refreshMs());
   }
 
   private close() {

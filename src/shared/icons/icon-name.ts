@@ -21,6 +21,7 @@ export type IconName =
   | 'chevron-down'
   | 'chevron-forward'
   | 'chevron-up'
+  | 'clipboard'
   | 'close'
   | 'close-circle'
   | 'cloud-upload'

@@ -28,6 +28,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 export default class PolicyDetail implements OnInit, OnDestroy {
   readonly PolicyType = input.required<string>();
 
+  private readonly screen = screenScope('PolicyDetail');
   protected readonly address = computed(
     () => `${DOWNLOAD_ENDPOINT}/Policypdfs/${encodeURIComponent(this.PolicyType())}`,
   );
@@ -36,16 +37,14 @@ export default class PolicyDetail implements OnInit, OnDestroy {
   protected readonly firstPage = loadable({
     fetch: () => new Promise((ended) => (this.firstPageEnded = ended)),
     read: (isShown) => isShown || undefined,
-    overlay: { text: LOADING_WAIT, msAfterReply: 4000 },
+    overlay: LOADING_WAIT,
     failureToast: false,
   });
 
-  constructor() {
-    screenScope('PolicyDetail');
-  }
-
-  ngOnInit() {
-    void this.firstPage.load();
+  async ngOnInit() {
+    const shown = this.firstPage.load();
+    if ((await shown) === 'there')
+      void this.screen.overlays.whileLoading({ text: LOADING_WAIT, ms: 4000 }, shown);
   }
 
   ngOnDestroy() {

@@ -17,10 +17,11 @@ import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
+import { FormAction } from '../../../shared/forms/save-flow';
 import { UploadReply, Uploads } from '../../../shared/files/uploads';
 import { leaveDays } from './leave-days';
 
@@ -40,7 +41,6 @@ const LONGEST_PAID_LEAVE = 12;
 
 /** An application for leave: its days, a type whose balance holds them, the reason, a document if there is one. */
 export class LeaveForm {
-  private readonly application = inject(StaffApplication);
   private readonly chooser = inject(DeviceFileChooser);
   private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
@@ -72,6 +72,7 @@ export class LeaveForm {
     fetch: () => this.leaveService.getLeaveReason(),
     read: table<LeaveReasonRow>,
   });
+  private readonly submit: FormAction;
   private manager?: ManagerRow;
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
@@ -88,6 +89,13 @@ export class LeaveForm {
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
   constructor(private readonly screen: ScreenScope) {
+    this.submit = staffApplication(screen, {
+      request: 'Leave',
+      sending: APPLYING_LEAVE,
+      send: () => this.send(),
+      isDone: (reply) => reply === true,
+      ending: () => screen.open('APPLYLEAVEPage', { value: 'view' }),
+    });
     const { fromHalf, toHalf, leaveNameId } = this.applyLeaveGroup.controls;
     effect(() => {
       const hasDays = this.totalDays() > 0;
@@ -156,17 +164,7 @@ export class LeaveForm {
   /** A remark that was typed and erased again counts as one. */
   async applyLeave() {
     if (this.entered().leaveReasonRemark === null) return this.SHOW_ALERT.set(true);
-    const isStored = await this.application.submit(this.screen, {
-      request: 'Leave',
-      sending: APPLYING_LEAVE,
-      send: async () => {
-        const manager = await this.getManagerEmployee();
-        if (!manager) throw new Error('The supervisor is unknown');
-        return this.leaveService.applyForLeave(this.createLeaveModel(manager));
-      },
-      isDone: (reply) => reply === true,
-    });
-    if (isStored) this.screen.open('APPLYLEAVEPage', { value: 'view' });
+    await this.submit();
   }
 
   /** Half a day, when the whole leave is on the birthday. */
@@ -219,6 +217,12 @@ export class LeaveForm {
     for (const choices of [this.leaveReasonType, this.leaveType]) {
       if (!choices.hasArrived() && choices.state() !== 'loading') void choices.load();
     }
+  }
+
+  private async send() {
+    const manager = await this.getManagerEmployee();
+    if (!manager) throw new Error('The supervisor is unknown');
+    return this.leaveService.applyForLeave(this.createLeaveModel(manager));
   }
 
   private async getManagerEmployee() {

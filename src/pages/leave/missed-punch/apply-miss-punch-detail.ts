@@ -14,7 +14,7 @@ import { TextField } from '../../../shared/fields/text-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
@@ -34,7 +34,6 @@ import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-corre
 })
 export default class ApplyMissPunchDetail implements OnInit {
   private readonly missPunchService = inject(MissPunchService);
-  private readonly application = inject(StaffApplication);
   private readonly screen = screenScope('ApplyMissPunchDetail');
 
   readonly missPunch = input.required<MissedPunch>();
@@ -81,15 +80,17 @@ export default class ApplyMissPunchDetail implements OnInit {
       return alert('You cannot change In Time and Out Time Both');
     }
     this.disableApprovalBtn.set(true);
-    const isApplied = await this.application.submit(this.screen, {
-      request: 'Miss Punch',
-      sending: MISSPUNCH_LOADER,
-      send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
-      isDone: (reply) => reply === 'true' || isOne(reply),
-      done: MISSPUNCH_APPLIED,
-    });
-    if (isApplied) this.editMissPunch();
+    await this.submit();
   }
+
+  private readonly submit = staffApplication(this.screen, {
+    request: 'Miss Punch',
+    sending: MISSPUNCH_LOADER,
+    send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
+    isDone: (reply) => reply === 'true' || isOne(reply),
+    done: MISSPUNCH_APPLIED,
+    ending: () => this.editMissPunch(),
+  });
 
   /** Goes back to the list, which shows again what the server has. */
   protected editMissPunch() {

@@ -7,7 +7,7 @@ import { dayText, latestFirst, today } from '../../../core/dates';
 import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { textControl } from '../../../shared/fields/text-control';

@@ -23,11 +23,11 @@ import { dataSet, OnDutyApplication, OndutyService } from '../../../services/ond
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
-import { entered } from '../entered';
+import { entered } from '../../../shared/forms/entered';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { StaffApplication } from '../staff-application';
+import { staffApplication } from '../staff-application';
 import { textControl } from '../../../shared/fields/text-control';
 import { TextField } from '../../../shared/fields/text-field';
 
@@ -69,7 +69,6 @@ const OTHER_REASON = '146';
 })
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
-  private readonly application = inject(StaffApplication);
   private readonly screen = screenScope('APPLYONDUTYPage');
 
   readonly category = input<'apply' | 'view' | undefined>();
@@ -129,18 +128,17 @@ export default class APPLYONDUTYPage implements OnInit {
     }
   }
 
-  protected async applyOnDuty() {
-    const isStored = await this.application.submit(this.screen, {
-      request: 'On Duty',
-      sending: ONDUTY_LOADER,
-      send: () => this.send(this.createApplication()),
-      isDone: (reply) => reply === 'true',
-      done: ONDUTY_APPLIED,
-    });
-    if (!isStored) return;
-    void this.listOfMyLeaves.load();
-    this.screen.open('APPLYONDUTYPage', { category: 'view' });
-  }
+  protected readonly applyOnDuty = staffApplication(this.screen, {
+    request: 'On Duty',
+    sending: ONDUTY_LOADER,
+    send: async () => (await this.ondutyService.applyOnDuty(this.createApplication())).body,
+    isDone: (reply) => reply === 'true',
+    done: ONDUTY_APPLIED,
+    ending: () => {
+      void this.listOfMyLeaves.load();
+      this.screen.open('APPLYONDUTYPage', { category: 'view' });
+    },
+  });
 
   protected readonly card = (row: OnDutyRow): Cells => {
     const isPending = row.StatusName === 'Pending' || row.StatusName === 'Awaiting Approval';
@@ -162,15 +160,6 @@ export default class APPLYONDUTYPage implements OnInit {
       { width: 12, icon: 'time', text: row.WorkType },
     ];
   };
-
-  /** A refusal comes with an error status; its text is for the user. */
-  private async send(application: OnDutyApplication): Promise<unknown> {
-    try {
-      return (await this.ondutyService.applyOnDuty(application)).body;
-    } catch (refusal) {
-      return refusal;
-    }
-  }
 
   private createApplication(): OnDutyApplication {
     const { EmployeeID, SupervisorID, UserID } = this.screen.user();

@@ -47,8 +47,8 @@ export default class MaterialRequisitionApprovalDetails implements OnInit {
       { icon: 'barcode', text: slip.SlipNumber },
       { icon: 'calendar', text: dateText(slip.SlipDate) },
       { icon: 'list', text: slip.SectionName },
-      { icon: 'list', text: slip.FloorName },
-      { icon: 'list', text: slip.ActivityName },
+      slip.FloorName && { icon: 'list', text: slip.FloorName },
+      slip.ActivityName && { icon: 'list', text: slip.ActivityName },
       { icon: 'person', text: slip.CreatedBy },
     ];
   });

@@ -52,7 +52,7 @@ export function slipApprovals() {
         text: words(slip.ContractorName, slip.EmployeeName),
       },
       { width: 7, icon: 'list', text: slip.SectionName },
-      { width: 5, icon: 'list', text: slip.FloorName },
+      slip.FloorName && { width: 5, icon: 'list', text: slip.FloorName },
     ],
   };
 

@@ -25,7 +25,7 @@ import {
   RequisitionSlipRecord,
   StoredSlip,
 } from '../../../services/mris-service';
-import { NextApprover } from '../../../shared/approvals/next-approver';
+import { namesNoPeople, NextApprover } from '../../../shared/approvals/next-approver';
 import { words } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
@@ -138,6 +138,7 @@ export default class MaterialRequisitionSlip implements OnInit {
       choosing: GETTING_NEXT_APPROVER,
       approvers: () =>
         this.service.getMRISApprovers(record.ProjectID, MRIS_ENTITY_ID, record.UserId, record.ItemCategoryID),
+      nobody: namesNoPeople,
       onlyNobody: 'nobody comes next',
     });
 

@@ -41,7 +41,7 @@ export default class RequisitionDetails implements OnInit {
       { icon: 'barcode', text: slip.SlipNumber },
       { icon: 'calendar', text: dateText(slip.SlipDate) },
       { icon: 'list', text: slip.SectionName },
-      { icon: 'list', text: slip.ActivityName },
+      slip.ActivityName && { icon: 'list', text: slip.ActivityName },
       slip.ContractorName != null && { width: 12, icon: 'person', text: slip.ContractorName },
       slip.EmployeeName != null && { width: 12, icon: 'person', text: slip.EmployeeName },
       { width: 12, icon: 'create', text: slip.Creator },

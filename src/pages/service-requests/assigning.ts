@@ -1,0 +1,50 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { CloserType_Transaction } from '../../constants/identifiers';
+import { loadable } from '../../core/loadable';
+import { Id, UserContext } from '../../core/records';
+import { list, sameId } from '../../core/reply';
+import { ProjectRow } from '../../services/common-service';
+import { ServiceRequestRow, ServiceRequestService } from '../../services/service-request-service';
+
+/** Who holds this page of the server on a project may assign there. */
+export const ASSIGN_PAGE = 'AssignMechanic.aspx';
+
+/** Published with the request's type once an assignment is saved. */
+export const AFTER_ASSIGNMENT = 'afterAssignMechineryOrManpower';
+
+/** Published once a repair report is saved. */
+export const AFTER_REPORT = 'AssignedServiceRequestWithoutLoader';
+
+export const RAISED = 2;
+const CLOSED = 3;
+
+/** Where the user may assign: nowhere until the server has said so, and as before when it fails to. */
+export function assignRight() {
+  const service = inject(ServiceRequestService);
+  const projects = loadable({
+    fetch: (companyId: Id, userId: Id) =>
+      service.checkAssignMechanicPermission(companyId, userId, CloserType_Transaction, ASSIGN_PAGE),
+    read: list<ProjectRow>,
+    failureToast: false,
+  });
+  return {
+    check: ({ CompanyID, UserID }: UserContext) => void projects.load(CompanyID, UserID),
+    holdsOn: (projectId: Id | null) => projects.rows().some(({ ProjectID }) => sameId(ProjectID, projectId)),
+  };
+}
+
+/** The details close the very row that the list below them holds. Whatever has asked `isOpen` is drawn anew. */
+@Injectable({ providedIn: 'root' })
+export class RequestStates {
+  private readonly closings = signal(0);
+
+  isOpen(request: ServiceRequestRow): boolean {
+    this.closings();
+    return !sameId(request.StateID, CLOSED);
+  }
+
+  close(request: ServiceRequestRow) {
+    request.StateID = CLOSED;
+    this.closings.update((count) => count + 1);
+  }
+}

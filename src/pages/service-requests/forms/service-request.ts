@@ -1,0 +1,188 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  PLEASE_UPLOAD_ALL_IMAGES,
+  PLEASE_WAIT,
+  SUBMIT_SERVICE_REQUEST,
+  SUBMIT_SR,
+} from '../../../constants/texts/common';
+import {
+  PLEASE_WAIT_LOADING_EQUIPMENTS,
+  SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY,
+  SUBMITING_SERVICE_REQUEST,
+} from '../../../constants/texts/service-requests';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { Id } from '../../../core/records';
+import { isAboveZero, list, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
+import { optionsOf } from '../../../shared/fields/options';
+import {
+  onlyElseOwnIfAny,
+  ProjectChoice,
+  ProjectId,
+  projectsOfPage,
+} from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { RAISED } from '../assigning';
+import { requestType, TYPE_FIELDS } from '../request-types';
+import { createDocumentModel, requestPhotos, UploadType } from './request-photos';
+import { atProject, subjectOf, telling } from './telling';
+
+interface ItemRow {
+  ID: Id;
+  ProductName: string;
+}
+
+/** The kind of equipment categories that the server offers for requests. */
+const CATEGORY_TYPE = 2;
+
+/** Where the server has no rows, it may answer a text in their place. */
+const choices = (reply: unknown, name: string) =>
+  optionsOf(list<Record<string, Id>>(reply) ?? [], name, 'ID');
+
+/** Asks for a repair, for maintenance, for people or for machines, and tells those who may assign them. */
+@Component({
+  selector: 'page-ServiceRequest',
+  imports: [FORM_PARTS, PhotoRows, ProjectSelect],
+  templateUrl: './service-request.html',
+})
+export default class ServiceRequest {
+  private readonly service = inject(ServiceRequestService);
+  private readonly screen = screenScope('ServiceRequest');
+  private readonly telling = telling(this.screen);
+  protected readonly flow = saveFlow(this.screen);
+
+  protected readonly today = today();
+  protected readonly images = requestPhotos();
+  protected readonly serviceRequestGroup = new FormGroup({
+    project: new FormControl<ProjectId | null>(null, Validators.required),
+    type: new FormControl<Id | null>(null, Validators.required),
+    item: suggestControl<ItemRow>(),
+    equipment: new FormControl<Id | null>(null),
+    requiredDate: untypedControl(),
+    designation: new FormControl<Id | null>(null),
+    category: new FormControl<Id | null>(null),
+    number: untypedControl(Validators.pattern(/^\d+([.,]\d+)?$/)),
+    description: untypedControl(),
+  });
+  protected readonly fields = this.serviceRequestGroup.controls;
+
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage('ServiceRequest.aspx'),
+    first: onlyElseOwnIfAny,
+    control: this.fields.project,
+  });
+  protected readonly types = loadable({
+    fetch: () => this.service.getServiceRequestTypes(),
+    read: (reply) => choices(table(reply), 'TypeName'),
+  });
+  protected readonly designations = loadable({
+    fetch: () => this.service.getDesignations(this.screen.user().CompanyID),
+    read: (reply) => choices(reply, 'DesignationName'),
+  });
+  protected readonly categories = loadable({
+    fetch: () => this.service.getEquipmentCategory(CATEGORY_TYPE),
+    read: (reply) => choices(reply, 'CategoryName'),
+  });
+  private readonly items = loadable({
+    fetch: (projectId: Id) => this.service.getProductsForServiceRequest(projectId),
+    read: (reply) => list<ItemRow>(reply) ?? [],
+    overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
+  });
+  protected readonly equipment = loadable({
+    fetch: (itemId: Id, projectId: Id) => this.service.getEquipmentByItemCategoryID(itemId, projectId),
+    read: (reply) => choices(reply, 'EquipmentName'),
+    overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
+  });
+  protected readonly suggestItems = suggestions(() => this.items.rows(), 'ProductName');
+
+  constructor() {
+    this.showFieldsOfType();
+    this.fields.project.valueChanges.subscribe((projectId) => {
+      this.fields.item.reset();
+      this.forgetEquipment();
+      if (projectId) void this.items.load(projectId);
+    });
+    const lookUps = Promise.all([this.types.load(), this.designations.load(), this.categories.load()]);
+    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 3000 }, lookUps);
+  }
+
+  /** A field of another type keeps what it holds, but is disabled: neither shown, nor checked, nor posted. */
+  protected showFieldsOfType() {
+    const asked = requestType(this.fields.type.value)?.asks ?? [];
+    for (const name of TYPE_FIELDS) {
+      if (asked.includes(name)) this.fields[name].enable();
+      else this.fields[name].disable();
+    }
+  }
+
+  protected loadEquipment({ ID }: ItemRow) {
+    void this.equipment.load(ID, this.fields.project.value!);
+  }
+
+  protected forgetEquipment() {
+    this.fields.equipment.reset();
+    this.equipment.reset();
+  }
+
+  protected readonly submit = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_SERVICE_REQUEST, SUBMIT_SR);
+    const { item, requiredDate, designation, category } = this.fields;
+    const model = this.createModel();
+    this.flow.check(this.images.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
+    this.flow.check(item.disabled || model.ProductID, 'Please Select Item Name');
+    this.flow.check(requiredDate.disabled || model.RequiredDate, 'Please Select Required Date');
+    this.flow.check(designation.disabled || model.DesignationID, 'Please Select Designation');
+    this.flow.check(category.disabled || model.EquipmentCategoryID, 'Please Select Equipment Category');
+    await this.flow.send(SUBMITING_SERVICE_REQUEST, () => this.service.insertServiceRequest(model), {
+      isDone: isAboveZero,
+    });
+
+    const subject = subjectOf(this.serviceRequestGroup.value.item?.text, model.ServiceTypeID);
+    await this.telling.tell(this.telling.assigners(model.ProjectID!), {
+      heading: 'Support Required',
+      deed: `has filled a  Service Request for ${subject}${atProject(this.project.name())}`,
+      cover: SUBMITING_SERVICE_REQUEST,
+    });
+    this.screen.toast(SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY);
+    this.flow.close();
+  });
+
+  private createModel(): ServiceRequestModel {
+    const shown = this.serviceRequestGroup.value;
+    const { UserID } = this.screen.user();
+    return {
+      ID: 0,
+      ProjectID: shown.project ?? null,
+      RequestCode: null,
+      RequestDate: new Date().toISOString(),
+      EquipmentID: shown.equipment ?? null,
+      ProductID: shown.item?.row?.ID ?? null,
+      Identifier: UserID,
+      ServiceTypeID: shown.type ?? null,
+      Remarks: shown.description || null,
+      RepairStatus: 0,
+      RequiredDate: shown.requiredDate ?? null,
+      DesignationID: shown.designation ?? null,
+      Numbers: shown.number ? Number(shown.number.replace(',', '.')) : null,
+      EquipmentCategoryID: shown.category ?? null,
+      RepairTime: 'NULL',
+      RepairDuration: 0,
+      StateID: RAISED,
+      UserID,
+      operatorDetails: [],
+      documentDetails: createDocumentModel(this.images, {
+        requestId: 0,
+        uploadType: UploadType.request,
+        userId: UserID,
+      }),
+    };
+  }
+}

@@ -1,0 +1,38 @@
+import { inject } from '@angular/core';
+import { Id } from '../../../core/records';
+import { list } from '../../../core/reply';
+import { ScreenScope } from '../../../core/screen-scope';
+import { ServiceRequestService } from '../../../services/service-request-service';
+import { Notifier, Recipient } from '../../../shared/people/notify-users';
+import { requestType } from '../request-types';
+
+const COVER_MS = 3000;
+
+/** What a push says that a request is for: its item, or, without one, its type. */
+export const subjectOf = (item: string | null | undefined, serviceTypeId: Id | null) =>
+  item || (requestType(serviceTypeId)?.name ?? '');
+
+export const atProject = (name: string | null | undefined) => (name ? ` at ${name}` : '');
+
+/** How the three forms end: the next people are told, under a cover that lasts a fixed time. */
+export function telling(screen: ScreenScope) {
+  const notifier = inject(Notifier);
+  const service = inject(ServiceRequestService);
+  return {
+    /** Those who may assign on a project; nobody when they can't be fetched. */
+    assigners: async (projectId: Id) =>
+      list<Recipient>(await service.getAssignMechanicPermissionUsers(projectId)) ?? [],
+
+    /** The cover does not wait for the people: their pushes also go out after the screen has closed. */
+    async tell(
+      people: Recipient[] | Promise<Recipient[]>,
+      news: { deed: string; heading: string; cover: string },
+    ) {
+      const user = screen.user();
+      void Promise.resolve(people).then((recipients) => {
+        for (const recipient of recipients) notifier.notifyUsers(user, recipient, news.deed, news.heading);
+      });
+      await screen.overlays.withOverlay(news.cover, new Promise((over) => setTimeout(over, COVER_MS)));
+    },
+  };
+}

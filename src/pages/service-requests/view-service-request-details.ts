@@ -1,0 +1,94 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NOT_FOUND_IMAGE } from '../../constants/images';
+import { GET_ASSIGNED_OPERATORS } from '../../constants/texts/service-requests';
+import { loadable } from '../../core/loadable';
+import { Id } from '../../core/records';
+import { isRecord, table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import {
+  AssigneeRow,
+  RepairHistoryRow,
+  ServiceRequestRow,
+  ServiceRequestService,
+  StoredPhotoRow,
+} from '../../services/service-request-service';
+import { CollapsingHeader } from '../../shared/cards/collapsing-header';
+import { FoldSection } from '../../shared/cards/fold-section';
+import { Cells, detailLine } from '../../shared/cards/info-cells';
+import { LoadNotice } from '../../shared/cards/load-notice';
+import { FilePicture } from '../../shared/files/file-picture';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { AFTER_ASSIGNMENT, assignRight, RequestStates } from './assigning';
+import { detailsHeader, historyCard } from './request-cells';
+import { requestType } from './request-types';
+
+/** One request as its list handed it over, with its assignees, photos and repair reports. */
+@Component({
+  selector: 'page-ViewServiceRequestDetails',
+  imports: [CollapsingHeader, FilePicture, FoldSection, IonButton, LoadNotice, ScreenFrame],
+  templateUrl: './view-service-request-details.html',
+  styles: '.part { display: grid; gap: 8px; }',
+})
+export default class ViewServiceRequestDetails implements OnInit {
+  private readonly service = inject(ServiceRequestService);
+  private readonly states = inject(RequestStates);
+  private readonly screen = screenScope('ViewServiceRequestDetails');
+
+  readonly ServiceRequest = input.required<ServiceRequestRow>();
+
+  private readonly right = assignRight();
+  protected readonly details = loadable({
+    fetch: () => this.service.getServiceRequestByID(this.ServiceRequest().ID),
+    read: (reply) => (isRecord(reply) ? reply : undefined),
+    overlay: GET_ASSIGNED_OPERATORS,
+    failureToast: false,
+    onFailure: 'empties',
+  });
+
+  protected readonly notFound = NOT_FOUND_IMAGE;
+  private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));
+  protected readonly buttonName = computed(() => this.type()?.assignee.caption ?? '');
+  protected readonly header = computed(() => detailsHeader(this.ServiceRequest()));
+  protected readonly images = computed(() => this.rows<StoredPhotoRow>('Table5'));
+  protected readonly repairHistoryImages = computed(() => this.rows<StoredPhotoRow>('Table6'));
+  protected readonly repairHistory = computed(() =>
+    this.rows<RepairHistoryRow>('Table4').map((row) => historyCard(row, this.type())),
+  );
+  protected readonly assignees = computed((): Cells[] => {
+    const kind = this.type()?.assignee;
+    if (!kind) return [];
+    return this.rows<AssigneeRow>(kind.table).map((row, index) => [
+      detailLine(`${kind.caption} ${index + 1} :`, row[kind.nameField]),
+      row.Remarks && detailLine(`Remarks ${index + 1} :`, row.Remarks),
+      detailLine('Status :', row.Removed),
+    ]);
+  });
+  protected readonly mayAssign = computed(
+    () => this.right.holdsOn(this.ServiceRequest().ProjectID) && this.states.isOpen(this.ServiceRequest()),
+  );
+
+  ngOnInit() {
+    this.screen.listen(AFTER_ASSIGNMENT, (type) => this.closeIfSupplied(type as Id));
+    this.refresh();
+  }
+
+  protected readonly refresh = () => {
+    void this.details.load();
+    this.right.check(this.screen.user());
+  };
+
+  protected assignMechanic() {
+    this.screen.open('AssignMechanic', { ServiceRequest: this.ServiceRequest() });
+  }
+
+  private closeIfSupplied(serviceTypeId: Id) {
+    if (requestType(serviceTypeId)?.is !== 'supply') return;
+    this.states.close(this.ServiceRequest());
+    void this.details.load();
+  }
+
+  private rows<Row>(name: string): Row[] {
+    return table<Row>(this.details.value(), name) ?? [];
+  }
+}

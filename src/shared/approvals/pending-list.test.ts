@@ -1,0 +1,99 @@
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { table } from '../../core/reply';
+import { SCREENS, to } from '../../core/screens';
+import { CardList } from '../cards/card-list';
+import { ChoiceField } from '../fields/choice-field';
+import { PendingList, PendingListSettings } from './pending-list';
+import { untilText } from './pending-rows';
+
+interface Row {
+  ProjectID: number;
+  ProjectName: string;
+}
+
+const rows: Row[] = [
+  { ProjectID: 1, ProjectName: 'Pune' },
+  { ProjectID: 2, ProjectName: 'Thane' },
+  { ProjectID: 1, ProjectName: 'Pune' },
+];
+
+/** An open list; `done` holds what its screen toasts, publishes and does. */
+async function open(settings: Partial<PendingListSettings<Row>>) {
+  const done: string[] = [];
+  const fetch = vi.fn(async (): Promise<unknown> => ({ Table: rows }));
+  TestBed.configureTestingModule({ providers: [{ provide: SCREENS, useValue: {} }] });
+  const fixture = TestBed.createComponent(PendingList<Row>);
+  fixture.componentRef.setInput('screen', {
+    user: () => ({}),
+    listen: () => undefined,
+    toast: (text: string) => done.push(text),
+    publish: (topic: string) => done.push(topic),
+    go: () => done.push('opened'),
+    closeSelf: () => done.push('closed'),
+  });
+  fixture.componentRef.setInput('settings', {
+    title: 'Approvals',
+    fetch,
+    read: untilText(table, 'No records found'),
+    card: () => [],
+    opens: () => undefined,
+    refreshTopic: 'refresh',
+    nothingLeft: 'Nothing left',
+    homeTopic: 'ApprovalsDashboardLoaded',
+    ...settings,
+  } satisfies PendingListSettings<Row>);
+  const settle = async () => {
+    await fixture.whenStable();
+    await new Promise((resume) => setTimeout(resume));
+    await fixture.whenStable();
+  };
+  await settle();
+
+  const field = (): ChoiceField<number> =>
+    fixture.debugElement.query(By.directive(ChoiceField)).componentInstance;
+  const cards: CardList<Row> = fixture.debugElement.query(By.directive(CardList)).componentInstance;
+  const choose = async (projectId: number) => {
+    field().picked.emit(projectId);
+    await settle();
+  };
+  const shown = () => (fixture.nativeElement as HTMLElement).querySelectorAll('.card.tappable').length;
+  return { done, fetch, field, cards, choose, shown };
+}
+
+it('narrows what it has where a choice does not fetch, and offers no way back', async () => {
+  const { fetch, field, choose, shown } = await open({ projects: { heading: 'Select' } });
+  expect(field().choices()).toEqual([
+    { label: 'Select', value: 0, disabled: true },
+    { label: 'Pune', value: 1 },
+    { label: 'Thane', value: 2 },
+  ]);
+  await choose(1);
+  expect(shown()).toBe(2);
+  await choose(2);
+  expect(shown()).toBe(1);
+  expect(fetch).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [false, [], 0],
+  [true, ['Nothing left', 'ApprovalsDashboardLoaded'], 3],
+])('stays open when a choice finds nothing left (tells of it: %s)', async (tellsNothingLeft, told, cards) => {
+  const { done, fetch, choose, shown } = await open({
+    projects: { all: 'All', overlay: 'Loading', tellsNothingLeft },
+  });
+  fetch.mockResolvedValue('No records found');
+  await choose(2);
+  expect(done).toEqual(told);
+  expect(shown()).toBe(cards);
+});
+
+it('opens only the rows that lead somewhere', async () => {
+  const { done, cards } = await open({
+    opens: (row) => (row.ProjectID === 1 ? to('LeaveApproval') : undefined),
+  });
+  cards.tapped.emit(rows[1]);
+  expect(done).toEqual([]);
+  cards.tapped.emit(rows[0]);
+  expect(done).toEqual(['opened']);
+});

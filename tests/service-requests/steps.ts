@@ -1,0 +1,55 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Company } from '../../company/model/company';
+import { type App, expect } from '../company-test';
+
+/** The texts in the notification log, by whom they were meant for. */
+export const told = (company: Company) =>
+  company
+    .calls('NotificationLog/InsertMobileAppNotificationLog')
+    .map(({ body }) => [body.AssignedTo, body.NotificationCategory, body.NotificationContent]);
+
+export const posted = (company: Company, action: string) =>
+  company.calls(`ServiceRequest/${action}`).map(({ body }) => body);
+
+export const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
+
+export const card = (screen: Locator, text: string) => screen.locator('.card').filter({ hasText: text });
+
+export async function addAssignee(app: App, kind: string, typed: string, name: string) {
+  const screen = app.screen('AssignMechanic');
+  await app.suggest(screen, `${kind} Name`, typed, name);
+  await button(screen, 'Add').click();
+}
+
+export async function saveAssignees(app: App) {
+  await button(app.screen('AssignMechanic'), 'Save').click();
+  await app.answer('Are you sure to assign these Mechanics?');
+}
+
+export async function submitRequest(app: App) {
+  await button(app.screen('ServiceRequest'), 'Submit').click();
+  await app.answer('Are you sure to submit Service Request?');
+}
+
+export async function submitReport(app: App) {
+  await button(app.screen('SubmitServiceRequest'), 'Submit').click();
+  await app.answer('Are you sure you want to Submit Service Request Report?');
+}
+
+export async function fillReport(app: App, status: string, start: string, end: string) {
+  const screen = app.screen('SubmitServiceRequest');
+  await app.select(screen, 'Repair Status', status);
+  await app.pick(screen, 'Start Time', start);
+  await app.pick(screen, 'End Time', end);
+  await app.pick(screen, 'Repair Date', '2024-03-05');
+}
+
+/** So many stored pictures of a screen have come from the server. */
+export async function expectPictures(screen: Locator, count: number) {
+  const loaded = (pictures: HTMLImageElement[]) =>
+    pictures.filter(({ src, naturalWidth }) => naturalWidth && src.includes('/UploadedFiles/')).length;
+  await expect.poll(() => screen.locator('file-picture img').evaluateAll(loaded)).toBe(count);
+}
+
+export const covered = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true })).toBeVisible();
