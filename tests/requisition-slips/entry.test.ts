@@ -107,6 +107,7 @@ test('with the server down at the save and at the status change, one slip is mad
   const form = await newSlip(app);
   await addItem(app, 'Cement', '10');
   await addItem(app, 'River Sand', '2.5');
+  await expect(form.locator('row-card').last()).toBeInViewport();
   const before = company.approvals.all('MRIS').length;
 
   company.fail(ADD);

@@ -20,6 +20,8 @@ function form() {
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
       confirm: async () => world.agrees,
+      which: async (_header: string, _message: string, [first]: string[]) =>
+        world.agrees ? first : undefined,
     },
     toast: (text: string) => void happened.push(text),
     publish: () => world.answers,
@@ -113,4 +115,13 @@ it.each([
   world.answers = answers;
   flow.handBack('addRow', {});
   expect(happened).toEqual(expected);
+});
+
+it('backing out of a question with two named answers gives neither', async () => {
+  const { flow, world, happened } = form();
+  const ask = flow.action(async () => void happened.push(await flow.askWhich('', 'When?', 'Later', 'Now')));
+  await ask();
+  world.agrees = false;
+  await ask();
+  expect(happened).toEqual(['Later']);
 });
