@@ -1,6 +1,5 @@
 import type { Company } from '../../company/model/company';
 import { API_ENDPOINT } from '../../src/constants/settings';
-import type { RequisitionSlipRow } from '../../src/services/mris-service';
 import { type App, expect, test } from '../company-test';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
@@ -19,7 +18,12 @@ async function newSlip(app: App) {
 /** Opens the engineer's disapproved slip, as the project's list hands it over. */
 async function correctSlip(app: App, company: Company, changes = {}) {
   const reply = await company.reply(new Request(`http://company${API_ENDPOINT}MRIS/GetMRIS/101`));
-  const rows = (await reply.json()) as RequisitionSlipRow[];
+  const rows = (await reply.json()) as {
+    ID: number;
+    SlipDate: string;
+    SlipNumber: string;
+    IsDisapproved: number;
+  }[];
   const slip = { ...rows.find((row) => row.IsDisapproved)!, ...changes };
   await app.signIn('engineer', 'MaterialRequisitionSlip', { editTransaction: slip });
   return { slip, form: app.screen('MaterialRequisitionSlip') };
