@@ -9,12 +9,17 @@ import { AppIcon } from '../icons/app-icon';
   template: `
     <span class="name"><ng-content /></span>
     @if (mayUpload()) {
-      <ion-button aria-label="Upload" (click)="upload.emit()">
+      <ion-button aria-label="Upload" (click)="$event.stopPropagation(); upload.emit()">
         <app-icon slot="icon-only" name="cloud-upload" />
       </ion-button>
     }
     @if (mayDelete()) {
-      <ion-button fill="clear" color="danger" aria-label="Delete" (click)="delete.emit()">
+      <ion-button
+        fill="clear"
+        color="danger"
+        aria-label="Delete"
+        (click)="$event.stopPropagation(); delete.emit()"
+      >
         <app-icon slot="icon-only" name="trash" />
       </ion-button>
     }
