@@ -1,6 +1,8 @@
+import { ERROR_WHILE_SAVING_FILE } from '../../src/constants/texts/common';
 import { expect, type App } from '../company-test';
+import { button, posted, submitRequest } from '../service-requests/steps';
 import { SETTINGS, test } from './phone';
-import { PUSH_TOKEN } from './plugins';
+import { PHOTO_NAME, PUSH_TOKEN } from './plugins';
 
 async function openPurchaseOrder(app: App) {
   await app
@@ -90,6 +92,40 @@ test('the back button closes an alert, then screen after screen, and then leaves
   expect(phone.minimized).toBe(false);
   await phone.pressBack();
   await expect.poll(() => phone.minimized).toBe(true);
+});
+
+test('a breakdown is reported with a photo from the camera', async ({ app, company, page, phone }) => {
+  await app.signIn('engineer');
+  await button(app.screen('Tabs1Component'), 'P&M Service Request').click();
+  await button(app.screen('ServiceRequestDashboard'), 'Add Service Request').click();
+  const form = app.screen('ServiceRequest');
+  await app.select(form, 'Select Service Type', 'Breakdown');
+  await app.suggest(form, 'Enter Item Name', 'cra', 'Tower Crane');
+  await app.select(form, 'Select Equipment Name', 'Tower Crane 1');
+  const useCamera = async () => {
+    await button(form, 'Add Image').click();
+    await page.getByRole('button', { name: 'Use Camera' }).click();
+    await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  };
+
+  await useCamera(); // and back out of it, which is no failure
+  await expect.poll(() => phone.calls).toContain('Camera.getPhoto');
+  expect(await page.getByText(ERROR_WHILE_SAVING_FILE).count()).toBe(0);
+
+  const jpeg = await page.screenshot({ type: 'jpeg' });
+  phone.beforeTheLens = jpeg;
+  await useCamera();
+  await expect(form.locator('img[src^="blob:"]')).toHaveJSProperty('naturalWidth', 390);
+  await app.upload(form, PHOTO_NAME);
+  await submitRequest(app);
+  await app.toast('Service Request Submitted Successfully');
+
+  const sent: File = company.calls('ServiceRequest/UploadServiceRequestDocument')[0].body.get('file');
+  expect([sent.name, sent.type]).toEqual([PHOTO_NAME, 'image/jpeg']);
+  expect(jpeg.equals(Buffer.from(await sent.arrayBuffer()))).toBe(true);
+  expect(posted(company, 'InsertServiceRequest')).toMatchObject([
+    { documentDetails: [{ FileName: `1_${PHOTO_NAME}` }] },
+  ]);
 });
 
 for (const name of ['Dr’s note – 1.pdf', 'रजा अर्ज.pdf', 'pipe 2" bill.pdf', 'two\r\nlines.pdf']) {
