@@ -93,6 +93,17 @@ export class SaveFlow {
     if (!agrees || !this.screen.isOpen()) throw new Stop();
   }
 
+  /** Goes on with one of several named answers; backing out is none of them. */
+  async askWhich<Answer extends string>(
+    header: string,
+    message: string,
+    ...answers: Answer[]
+  ): Promise<Answer> {
+    const answer = await this.screen.overlays.which(header, message, answers);
+    if (answer === undefined || !this.screen.isOpen()) throw new Stop();
+    return answer;
+  }
+
   /** Goes on with whom the server names, or whom the user picks among several. */
   async chooseApprover(question: NextApproverQuestion): Promise<NextApprover> {
     const approver = await chooseNextApprover(this.screen, question);

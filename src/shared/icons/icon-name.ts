@@ -49,6 +49,9 @@ export type IconName =
   | 'pricetag'
   | 'pulse'
   | 'remove'
+  | 'repeat'
   | 'ribbon'
+  | 'speedometer'
   | 'time'
-  | 'trash';
+  | 'trash'
+  | 'warning';

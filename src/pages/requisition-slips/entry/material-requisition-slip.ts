@@ -27,7 +27,7 @@ import {
 } from '../../../services/mris-service';
 import { namesNoPeople, NextApprover } from '../../../shared/approvals/next-approver';
 import { words } from '../../../shared/cards/format';
-import { Cells } from '../../../shared/cards/info-cells';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
@@ -152,8 +152,8 @@ export default class MaterialRequisitionSlip implements OnInit {
 
   protected readonly card = (item: RequisitionItem): Cells => [
     { width: 12, icon: 'cube', text: item.ItemName, tone: 'strong' },
-    { label: 'Available :', text: words(item.AvailableQuantity, item.UOM) },
-    { label: 'Required :', text: words(item.RequiredQuantity, item.UOM) },
+    detailLine('Available', words(item.AvailableQuantity, item.UOM)),
+    detailLine('Required', words(item.RequiredQuantity, item.UOM)),
     item.Remarks != null && { width: 12, icon: 'create', text: item.Remarks },
   ];
 
