@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AppIcon } from '../icons/app-icon';
 
@@ -29,6 +29,7 @@ import { AppIcon } from '../icons/app-icon';
       display: flex;
       align-items: center;
       gap: 8px;
+      scroll-margin: 24px;
     }
     .name {
       flex: 1;
@@ -50,4 +51,12 @@ export class FileLine {
   readonly mayDelete = input.required<boolean>();
   readonly upload = output();
   readonly delete = output();
+
+  constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // A file that was just picked may stand below the edge of the screen, and its upload would be missed.
+    afterRenderEffect(() => {
+      if (this.mayUpload()) element.scrollIntoView({ block: 'nearest' });
+    });
+  }
 }
