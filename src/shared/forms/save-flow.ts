@@ -128,6 +128,11 @@ export class SaveFlow {
     this.notifier.notifyUsers(this.screen.user(), recipient, deed, heading);
   }
 
+  /** The same without the push. */
+  log(recipient: Recipient, deed: string, heading: string) {
+    this.notifier.log(this.screen.user(), recipient, deed, heading);
+  }
+
   /** Hands a row editor's row to its form, and closes the editor unless the form answers false. */
   handBack(topic: string, row: unknown): boolean {
     const answers = this.screen.publish(topic, row);

@@ -20,15 +20,21 @@ export class Notifier {
    * behind the user's name: "has applied Leave".
    */
   notifyUsers(user: UserContext, recipient: Recipient, deed: string, heading: string) {
-    const text = `${user.FirstName} ${user.LastName} ${deed}`;
-    this.bus.publish('sendNotification', recipient.PlayerID, text, heading);
+    this.bus.publish('sendNotification', recipient.PlayerID, told(user, deed), heading);
+    this.log(user, recipient, deed, heading);
+  }
+
+  /** Puts it into the recipient's notification list only. */
+  log(user: UserContext, recipient: Recipient, deed: string, heading: string) {
     this.commonService
       .insertMobileAppNotificationLog({
         AssignedTo: recipient.UserID,
         NotificationCategory: heading,
-        NotificationContent: text,
+        NotificationContent: told(user, deed),
         UserID: user.UserID,
       })
       .catch(() => undefined);
   }
 }
+
+const told = (user: UserContext, deed: string) => `${user.FirstName} ${user.LastName} ${deed}`;
