@@ -1,4 +1,4 @@
-// npm run bench: how large the app is, how fast it starts, and whether closed screens leave anything behind.
+// npm run bench: how large the app is, how fast it starts and searches, and whether closed screens leave anything behind.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
@@ -7,6 +7,7 @@ import { build, bundle, install, isBuilt } from './tools.mjs';
 
 const RUNS = 9;
 const ROUNDS = 100;
+const PRODUCTS = 20_000;
 
 install();
 console.log('Building the app, and an empty one of the same UI kit …');
@@ -27,10 +28,12 @@ const app = await serve(sampleCompany());
 const emptyApp = await serve(sampleCompany(), { www: '.work/empty-app' });
 const chrome = await chromium.launch({ executablePath: browser() });
 
+const median = (values) => values.sort((a, b) => a - b)[values.length >> 1];
 const report = (what, figure, goal) => console.log(`${what}: ${figure} (${goal})`);
 try {
   await reportSize();
   for (const slower of [4, 6]) await reportStart(slower);
+  await reportSearch(6);
   await reportMemory();
 } finally {
   await chrome.close();
@@ -59,7 +62,6 @@ async function reportStart(slower) {
     times.app.push(await timeToFirstKey(app.address, slower));
     times.empty.push(await timeToFirstKey(emptyApp.address, slower));
   }
-  const median = (values) => values.sort((a, b) => a - b)[values.length >> 1];
   const [own, empty] = [median(times.app), median(times.empty)];
   report(
     `Login takes a key, processor ${slower} times slower`,
@@ -82,6 +84,58 @@ async function timeToFirstKey(address, slower) {
   const time = await page.evaluate(() => performance.now());
   await context.close();
   return time;
+}
+
+/** From a key in the search for a slip's item until the frame with its suggestions has been drawn. */
+async function reportSearch(slower) {
+  const company = sampleCompany();
+  const products = Array.from({ length: PRODUCTS }, (_, i) => ({
+    ID: i + 1,
+    ProductName: `Anchor Bolt, Galvanised, Lot ${String(i + 1).padStart(5, '0')}`,
+    ProductCategoryID: 11,
+  }));
+  company.answer('MRIS/GetProductsForMRIS', { Table: products });
+  const store = await serve(company);
+  const context = await chrome.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto(`${store.address}/?ionic:animated=false`);
+  await page.getByRole('textbox', { name: 'Username' }).fill(company.people.engineer.user.UserName);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  await page.getByRole('button', { name: 'MRIS' }).waitFor();
+  await page.waitForFunction(() => localStorage.getItem('ProductsForMRIS'));
+  await page.goto(`${store.address}/?screen=MRISAddItem&parameters={"channelID":31}`);
+  const field = page.getByLabel('Item Name');
+  await field.click();
+  await page.getByText('Please Wait..').waitFor({ state: 'hidden' });
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+
+  const times = [];
+  for (let i = 0; i < RUNS; i++) {
+    // Only the last rows match, so the whole list is gone through; the text before the key matches nothing.
+    await field.fill(`Lot 199${i}x`);
+    await page.getByRole('option').first().waitFor({ state: 'detached' });
+    const watch = await page.evaluateHandle(() => ({
+      time: new Promise((drawn) => {
+        const look = (key) =>
+          requestAnimationFrame(() => {
+            if (!document.querySelector('[role=option]')) return look(key);
+            setTimeout(() => drawn(performance.now() - key.timeStamp));
+          });
+        addEventListener('keydown', look, { once: true, capture: true });
+      }),
+    }));
+    await page.keyboard.press('Backspace');
+    times.push(await watch.evaluate(({ time }) => time));
+  }
+  report(
+    `A key in a search over ${PRODUCTS} products, processor ${slower} times slower`,
+    `${Math.round(median(times))} ms; slowest ${Math.round(Math.max(...times))} ms`,
+    'goal: at most 100 ms',
+  );
+  await context.close();
+  await store.close();
 }
 
 async function reportMemory() {

@@ -104,6 +104,13 @@ export class Overlays {
     return role === 'yes';
   }
 
+  /** Asks a question whose every button goes on; nothing when the user backs out. */
+  async which<Answer extends string>(header: string, message: string, answers: Answer[]) {
+    const buttons = answers.map((text) => ({ text, role: `answer ${text}` }));
+    const { role } = await this.alert({ header, message, buttons });
+    return answers.find((_, i) => buttons[i].role === role);
+  }
+
   /**
    * Offers a choice among options. "cancelled" when the user backed out, "nothing" when he submitted
    * without choosing.

@@ -49,6 +49,12 @@ export const list = <Row>(reply: unknown): Row[] | undefined =>
 export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;
 
+/** The reply where it holds some table, whichever: the body of an error is a record, too. */
+export const dataSet = <Tables>(reply: unknown): Partial<Tables> | undefined =>
+  isRecord(reply) && Object.keys(reply).some((name) => /^Table\d*$/.test(name) && list(reply[name]))
+    ? (reply as Partial<Tables>)
+    : undefined;
+
 /** Where the server answers without a table when it has no rows; only a reply without a body is unreadable. */
 export const tableIfAny = <Row>(reply: unknown): Row[] | undefined =>
   reply === null ? undefined : (table<Row>(reply) ?? []);

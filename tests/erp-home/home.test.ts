@@ -49,7 +49,13 @@ test('other users see what they hold', async ({ app, company }) => {
   await expect(tiles(home)).toHaveText(everybodys);
 
   await app.signIn('engineer');
-  await expect(tiles(home)).toHaveText(['Dept. Labour Slip', 'MRIS', 'Operator Log Book', ...everybodys]);
+  await expect(tiles(home)).toHaveText([
+    'Dept. Labour Slip',
+    'MRIS',
+    'Operator Log Book',
+    'P&M Service Request',
+    ...everybodys,
+  ]);
 
   // A row for the page within the module is enough, also without any right; reports ask for the right to view.
   const row = { ModuleName: 'Store', CanView: 0, CanAdd: 0, CanEdit: 0 };
@@ -93,13 +99,13 @@ test('a user of both wings has both homes, and switches below', async ({ app }) 
   await expect(wings(home)).toHaveText(['ERP']);
 
   await app.signIn('bothWings');
-  await expect(headings(home)).toHaveText(['Dashboard', 'Transaction', 'Reports']);
+  await expect(headings(home)).toHaveText(['Dashboard', 'P&M Service Request', 'Transaction', 'Reports']);
   await expect(wings(home)).toHaveText(['ERP', 'HRMS']);
   await wings(home).last().click();
   await expect(wings(otherHome)).toHaveText(['ERP', 'HRMS']);
   await expect(home).toHaveCount(0);
   await wings(otherHome).first().click();
-  await expect(headings(home)).toHaveText(['Dashboard', 'Transaction', 'Reports']);
+  await expect(headings(home)).toHaveText(['Dashboard', 'P&M Service Request', 'Transaction', 'Reports']);
 });
 
 test('counts what waits for the user', async ({ app, company }) => {

@@ -1,6 +1,6 @@
 import type { Role } from '../../company/model/people';
 import { expect, test } from '../company-test';
-import { addItem, changeQuantity, send, SUBMITTED } from './slip-form';
+import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
 const SLIP = 'MRIS/2026/0414';
 
@@ -27,12 +27,24 @@ test('a slip goes from the site to its last approver, by way of a correction', a
 
   await openMenu('Add Requisition Slip');
   await app.select(app.screen('MaterialRequisitionSlip'), 'Select Section', 'Tower A');
-  await addItem(app, 'Cement', '300');
-  await addItem(app, 'River Sand', '8');
+  await addItem(app, 'Cement', '250');
+  await app.screen('MaterialRequisitionSlip').getByRole('button', { name: 'Add Item' }).click();
+  await enterItem(app, 'River Sand', '64.01');
+  await app.toast('Required Quantity cannot be more than Available Quantity');
+  await app.screen('MRISAddItem').getByLabel('Required Quantity').fill('8');
+  await app.screen('MRISAddItem').getByRole('button', { name: 'Add Item' }).click();
+  await changeQuantity(app, 'Cement', '300');
   await send(app);
   await app.toast(SUBMITTED);
   const slip = company.approvals.all('MRIS').at(-1)!;
   const date = slip.fields['SlipDate'];
+
+  await expect.poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await app.signIn('approver', 'NotificationComponent');
+  await expect(app.screen('NotificationComponent')).toContainText('Arjun Pawar has filled Requisition Slip');
+  await app.open('MaterialRequisitionApprovals');
+  await list.locator('.card', { hasText: SLIP }).getByText('Audit Trail').click();
+  await expect(app.screen('AuditTrail').locator('.card').last()).toHaveText(/Meera.*Awaiting Approval/s);
 
   await decide('approver', /Req. Qty :\s*300\sBag/, 'Approve');
   await decide('secondApprover', /Req. Qty :\s*300\sBag/, 'Disapprove');

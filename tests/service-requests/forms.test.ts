@@ -21,6 +21,7 @@ test('a request is checked and posted by what its type shows', async ({ app, com
   await expect(button(form, 'Submit')).toBeDisabled();
   await app.select(form, 'Select Service Type', 'Maintenance');
   await app.addPhoto(form, 'hook.png');
+  await expect(button(form, 'Upload')).toBeInViewport();
   await submitRequest(app);
   await app.toast('Please upload all the Images First!');
   await button(app.fileLine(form, 'hook.png'), 'Delete').click();

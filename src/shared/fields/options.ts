@@ -1,4 +1,5 @@
 import { Option } from '../../core/overlays';
+import { sameId } from '../../core/reply';
 
 /** Rows as the choices of a field: the user reads one of their fields, the form holds another. */
 export const optionsOf = <Row, Key extends keyof Row>(
@@ -6,3 +7,13 @@ export const optionsOf = <Row, Key extends keyof Row>(
   label: keyof Row,
   value: Key,
 ): Option<Row[Key]>[] => rows.map((row) => ({ label: String(row[label] ?? ''), value: row[value] }));
+
+/** The choices, and what a stored record names: also while they are on their way, and where they no longer offer it. */
+export const withStored = <T>(
+  choices: Option<T>[] | undefined,
+  value: T | null | undefined,
+  label: string | null | undefined,
+): Option<T>[] | undefined =>
+  !value || choices?.some((choice) => sameId(choice.value, value))
+    ? choices
+    : [...(choices ?? []), { label: label ?? '', value }];

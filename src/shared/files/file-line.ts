@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AppIcon } from '../icons/app-icon';
 
@@ -9,12 +9,17 @@ import { AppIcon } from '../icons/app-icon';
   template: `
     <span class="name"><ng-content /></span>
     @if (mayUpload()) {
-      <ion-button aria-label="Upload" (click)="upload.emit()">
+      <ion-button aria-label="Upload" (click)="$event.stopPropagation(); upload.emit()">
         <app-icon slot="icon-only" name="cloud-upload" />
       </ion-button>
     }
     @if (mayDelete()) {
-      <ion-button fill="clear" color="danger" aria-label="Delete" (click)="delete.emit()">
+      <ion-button
+        fill="clear"
+        color="danger"
+        aria-label="Delete"
+        (click)="$event.stopPropagation(); delete.emit()"
+      >
         <app-icon slot="icon-only" name="trash" />
       </ion-button>
     }
@@ -24,6 +29,7 @@ import { AppIcon } from '../icons/app-icon';
       display: flex;
       align-items: center;
       gap: 8px;
+      scroll-margin: 24px;
     }
     .name {
       flex: 1;
@@ -45,4 +51,12 @@ export class FileLine {
   readonly mayDelete = input.required<boolean>();
   readonly upload = output();
   readonly delete = output();
+
+  constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // A file that was just picked may stand below the edge of the screen, and its upload would be missed.
+    afterRenderEffect(() => {
+      if (this.mayUpload()) element.scrollIntoView({ block: 'nearest' });
+    });
+  }
 }

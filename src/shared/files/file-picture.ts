@@ -1,4 +1,6 @@
-import { Component, effect, input, signal } from '@angular/core';
+import { booleanAttribute, Component, effect, inject, input, signal } from '@angular/core';
+import { Navigation } from '../../core/navigation';
+import { to } from '../../core/screens';
 import { storedFile } from './stored-file';
 
 /** A file on the phone, or one that the server stores under this path, as a picture. */
@@ -6,13 +8,20 @@ import { storedFile } from './stored-file';
   selector: 'file-picture',
   template: `
     @if (address(); as address) {
-      <img [src]="address" alt="" (error)="showMissing()" />
+      @if (enlarges()) {
+        <button type="button" class="plain" aria-label="Enlarge" (click)="enlarge($event, address)">
+          <img [src]="address" alt="" (error)="showMissing()" />
+        </button>
+      } @else {
+        <img [src]="address" alt="" (error)="showMissing()" />
+      }
     }
   `,
   styles: `
     :host {
       display: contents;
     }
+    button,
     img {
       display: block;
       width: 100%;
@@ -24,9 +33,13 @@ import { storedFile } from './stored-file';
   `,
 })
 export class FilePicture {
+  private readonly navigation = inject(Navigation);
+
   readonly source = input.required<File | string | null | undefined>();
   /** Stands for what cannot be shown; without it, nothing does. */
   readonly missing = input<string>();
+  /** A tap shows it over the whole screen. */
+  readonly enlarges = input(false, { transform: booleanAttribute });
 
   protected readonly address = signal<string | undefined>(undefined);
 
@@ -38,6 +51,12 @@ export class FilePicture {
       this.address.set(local);
       onCleanup(() => URL.revokeObjectURL(local));
     });
+  }
+
+  /** The picture alone reacts, not the section around it. */
+  protected enlarge(tap: Event, imageData: string) {
+    tap.stopPropagation();
+    this.navigation.open(to('ImageModal', { imageData }));
   }
 
   protected showMissing() {

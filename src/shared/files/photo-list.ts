@@ -30,6 +30,8 @@ export interface PhotoListSettings {
   uploading?: string;
   /** Asked before a photo that the server has is deleted; without it, that goes at once. */
   deleteQuestion?: string;
+  /** Stands above that question. */
+  deleteTitle?: string;
 }
 
 /**
@@ -79,11 +81,11 @@ export class PhotoList<Row = unknown> {
 
   /** A waiting photo leaves no trace; one that the server has stays in the list as deleted. */
   async delete(photo: Photo<Row>) {
-    const { deleteQuestion } = this.settings;
+    const { deleteQuestion, deleteTitle = '' } = this.settings;
     if (photo.state === 'waiting') {
       const yes = await this.overlays.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG);
       if (yes) this.photos.update((photos) => photos.filter((other) => other !== photo));
-    } else if (!deleteQuestion || (await this.overlays.confirm('', deleteQuestion))) {
+    } else if (!deleteQuestion || (await this.overlays.confirm(deleteTitle, deleteQuestion))) {
       this.change(photo, { state: 'deleted' });
     }
   }

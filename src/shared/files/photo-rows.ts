@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { FileLine } from './file-line';
 import { FilePicture } from './file-picture';
@@ -11,7 +11,7 @@ import { Photo, PhotoList } from './photo-list';
   template: `
     @for (photo of photos() ?? of().shown(); track photo.local ?? photo.row) {
       <div class="card">
-        <file-picture [source]="photo.local ?? photo.FilePath" [missing]="missing" />
+        <file-picture [source]="photo.local ?? photo.FilePath" [missing]="missing" [enlarges]="enlarges()" />
         <file-line
           [mayUpload]="photo.state === 'waiting'"
           [mayDelete]="photo.state === 'waiting' || mayDelete()(photo)"
@@ -46,6 +46,8 @@ export class PhotoRows<Row> {
   readonly nameOf = input((photo: Photo<Row>) => photo.local?.name ?? photo.FileName);
   /** Asked of the photos that the server has: a waiting one can always be removed. */
   readonly mayDelete = input<(photo: Photo<Row>) => boolean>(() => true);
+  /** A tap on a picture shows it over the whole screen. */
+  readonly enlarges = input(false, { transform: booleanAttribute });
 
   protected readonly missing = NOT_FOUND_IMAGE;
 }

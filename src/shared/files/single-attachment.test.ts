@@ -15,6 +15,7 @@ const reply = {
 };
 
 function open(inputs: Record<string, unknown> = {}) {
+  Element.prototype.scrollIntoView = () => undefined;
   const capture = vi.fn().mockResolvedValue(letter);
   const upload = vi.fn().mockResolvedValue(reply);
   TestBed.configureTestingModule({

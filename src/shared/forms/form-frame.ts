@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input } from '@angular/core';
 import { ScreenFrame } from '../frames/screen-frame';
 import { SaveFlow } from './save-flow';
 
@@ -53,4 +53,14 @@ import { SaveFlow } from './save-flow';
 export class FormFrame {
   readonly title = input.required<string>();
   readonly flow = input.required<SaveFlow>();
+
+  /** Another screen, such as a row editor, has been opened over the form. */
+  hasBeenCovered = false;
+
+  constructor() {
+    const frame = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const notice = ({ target }: Event) => (this.hasBeenCovered ||= (target as Node).contains(frame));
+    document.addEventListener('ionViewWillLeave', notice, true);
+    inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewWillLeave', notice, true));
+  }
 }

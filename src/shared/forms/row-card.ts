@@ -1,6 +1,7 @@
-import { Component, input, output } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input, output } from '@angular/core';
 import { Cells, InfoCells } from '../cards/info-cells';
 import { AppIcon } from '../icons/app-icon';
+import { FormFrame } from './form-frame';
 
 /** A row that a form has collected: a tap opens it in its editor, the cross asks to remove it. */
 @Component({
@@ -17,6 +18,7 @@ import { AppIcon } from '../icons/app-icon';
       display: flex;
       align-items: start;
       margin: 0;
+      scroll-margin: 14px;
       padding: 0;
     }
     .row {
@@ -39,4 +41,16 @@ export class RowCard {
   readonly cells = input.required<Cells>();
   readonly opened = output();
   readonly removed = output();
+
+  /** A row that comes back from its editor may lie below the fold: it is brought into sight. */
+  constructor() {
+    const card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const uncovered = new ResizeObserver(() => {
+      if (!card.offsetHeight) return;
+      uncovered.disconnect();
+      card.scrollIntoView({ block: 'nearest' });
+    });
+    if (inject(FormFrame).hasBeenCovered) uncovered.observe(card);
+    inject(DestroyRef).onDestroy(() => uncovered.disconnect());
+  }
 }

@@ -93,6 +93,17 @@ export class SaveFlow {
     if (!agrees || !this.screen.isOpen()) throw new Stop();
   }
 
+  /** Goes on with one of several named answers; backing out is none of them. */
+  async askWhich<Answer extends string>(
+    header: string,
+    message: string,
+    ...answers: Answer[]
+  ): Promise<Answer> {
+    const answer = await this.screen.overlays.which(header, message, answers);
+    if (answer === undefined || !this.screen.isOpen()) throw new Stop();
+    return answer;
+  }
+
   /** Goes on with whom the server names, or whom the user picks among several. */
   async chooseApprover(question: NextApproverQuestion): Promise<NextApprover> {
     const approver = await chooseNextApprover(this.screen, question);
@@ -126,11 +137,6 @@ export class SaveFlow {
   /** Tells somebody what the user has done, by push and in the list of notifications. */
   notify(recipient: Recipient, deed: string, heading: string) {
     this.notifier.notifyUsers(this.screen.user(), recipient, deed, heading);
-  }
-
-  /** The same without the push. */
-  log(recipient: Recipient, deed: string, heading: string) {
-    this.notifier.log(this.screen.user(), recipient, deed, heading);
   }
 
   /** Hands a row editor's row to its form, and closes the editor unless the form answers false. */

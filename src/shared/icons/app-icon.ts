@@ -11,6 +11,9 @@ import { IconName } from './icon-name';
       display: inline-flex;
       flex: none;
     }
+    :host([slot='start']) {
+      margin-inline-end: 6px;
+    }
     svg {
       width: 1.1em;
       height: 1.1em;

@@ -24,7 +24,7 @@ export class Notifier {
     this.log(user, recipient, deed, heading);
   }
 
-  /** Puts it into the recipient's notification list only. */
+  /** The entry in the recipient's notification list alone. */
   log(user: UserContext, recipient: Recipient, deed: string, heading: string) {
     this.commonService
       .insertMobileAppNotificationLog({
@@ -37,4 +37,4 @@ export class Notifier {
   }
 }
 
-const told = (user: UserContext, deed: string) => `${user.FirstName} ${user.LastName} ${deed}`;
+const told = ({ FirstName, LastName }: UserContext, deed: string) => `${FirstName} ${LastName} ${deed}`;

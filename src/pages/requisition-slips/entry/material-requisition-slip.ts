@@ -17,6 +17,7 @@ import {
 import { momentOf, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { isAboveZero, list, sameId } from '../../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import {
   MRISService,
@@ -27,7 +28,7 @@ import {
 } from '../../../services/mris-service';
 import { namesNoPeople, NextApprover } from '../../../shared/approvals/next-approver';
 import { words } from '../../../shared/cards/format';
-import { Cells } from '../../../shared/cards/info-cells';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
@@ -35,7 +36,7 @@ import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ADDED_ROW, RequisitionItem, STORED_ROW, storedItem } from './requisition-item';
+import { RequisitionItem, storedItem } from './requisition-item';
 import { SlipLookUps } from './slip-look-ups';
 import { afterAdding, afterRemoving, isHired, NO_CATEGORY } from './slip-rules';
 
@@ -152,8 +153,8 @@ export default class MaterialRequisitionSlip implements OnInit {
 
   protected readonly card = (item: RequisitionItem): Cells => [
     { width: 12, icon: 'cube', text: item.ItemName, tone: 'strong' },
-    { label: 'Available :', text: words(item.AvailableQuantity, item.UOM) },
-    { label: 'Required :', text: words(item.RequiredQuantity, item.UOM) },
+    detailLine('Available', words(item.AvailableQuantity, item.UOM)),
+    detailLine('Required', words(item.RequiredQuantity, item.UOM)),
     item.Remarks != null && { width: 12, icon: 'create', text: item.Remarks },
   ];
 

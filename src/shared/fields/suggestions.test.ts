@@ -1,0 +1,21 @@
+import { fillUnlessChanged, startsWith, suggestControl, suggestions } from './suggestions';
+
+const rows = ['River Sand', null, 'Sandpaper', 'Crushed SAND'].map((Name) => ({ Name }));
+
+it.each([
+  ['sAn', {}, ['River Sand', 'Sandpaper', 'Crushed SAND']],
+  ['sa', {}, []],
+  ['san', { limit: 2 }, ['River Sand', 'Sandpaper']],
+  ['s', { from: 1, matches: startsWith }, ['Sandpaper']],
+])('"%s" with the rule %o', (text, rule, expected) => {
+  const offered = suggestions(() => rows, 'Name', rule)(text);
+  expect(offered.map(({ label }) => label)).toEqual(expected);
+});
+
+it('a stored name that arrives late leaves what the user has typed', () => {
+  const control = suggestControl<{ ID: number }>();
+  control.setValue({ text: 'Pat' });
+  control.markAsDirty();
+  fillUnlessChanged(control, 801, 'Shree Ganesh');
+  expect(control.value).toEqual({ text: 'Pat' });
+});

@@ -1,0 +1,127 @@
+import { ErrorReply, isAboveZero } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
+import { Notifier } from '../people/notify-users';
+import { SaveFlow } from './save-flow';
+
+const WRONG = 'Something Went Wrong';
+
+/** A form with two buttons: "Submit" asks, saves and changes the status; "Draft" only saves. */
+function form() {
+  const happened: string[] = [];
+  const world = {
+    agrees: true,
+    isOpen: true,
+    answers: [] as unknown[],
+    save: 7 as unknown,
+    status: 1 as unknown,
+  };
+  const screen = {
+    isOpen: () => world.isOpen,
+    overlays: {
+      withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
+      confirm: async () => world.agrees,
+      which: async (_header: string, _message: string, [first]: string[]) =>
+        world.agrees ? first : undefined,
+    },
+    toast: (text: string) => void happened.push(text),
+    publish: () => world.answers,
+    closeSelf: () => void happened.push('closed'),
+  } as unknown as ScreenScope;
+  const call = (name: 'save' | 'status') => async () => {
+    happened.push(name);
+    if (world[name] instanceof ErrorReply) throw world[name];
+    return world[name];
+  };
+
+  const flow = new SaveFlow(screen, {} as Notifier);
+  const submit = flow.action(async () => {
+    await flow.ask('Submit', 'Sure?');
+    await flow.send('Saving', call('save'), { isDone: isAboveZero });
+    await flow.afterSave(async () => {
+      await flow.send('Approving', call('status'));
+      flow.close();
+    });
+  });
+  const draft = flow.action(
+    async () => void (await flow.send('Saving', call('save'), { isDone: () => true })),
+  );
+  return { flow, submit, draft, world, happened };
+}
+
+it.each([
+  ['The period is closed', 'The period is closed'],
+  [new ErrorReply(400, 'The period is closed'), 'The period is closed'],
+  [new ErrorReply(0), WRONG],
+  [new ErrorReply(502, '<html>Bad Gateway</html>'), WRONG],
+  [0, WRONG],
+  ['-1', WRONG],
+  [false, WRONG],
+  [true, WRONG],
+  [null, WRONG],
+  [[7], WRONG],
+])('a save that ends with %o says "%s" and can be tried again', async (reply, told) => {
+  const { flow, submit, world, happened } = form();
+  world.save = reply;
+  await submit();
+  expect(flow.state()).toBe('editing');
+  world.save = '7';
+  await submit();
+  expect(happened).toEqual(['save', told, 'save', 'status', 'closed']);
+});
+
+it('takes a failure that is handed on as the reply for a failure, whatever the form takes for a yes', async () => {
+  const { flow, happened } = form();
+  await flow.action(async () => {
+    await flow.send(null, async () => new ErrorReply(500), { isDone: () => true });
+    flow.close();
+  })();
+  expect(happened).toEqual([WRONG]);
+});
+
+it('repeats only what followed the save, without a question, and by no other button', async () => {
+  const { flow, submit, draft, world, happened } = form();
+  world.status = new ErrorReply(0);
+  await submit();
+  world.agrees = false;
+  await submit();
+  await draft();
+  expect([flow.state(), submit.isLocked(), draft.isLocked()]).toEqual(['half done', false, true]);
+  world.status = 1;
+  await submit();
+  expect(happened).toEqual(['save', 'status', WRONG, 'status', WRONG, 'status', 'closed']);
+});
+
+it('takes no second tap, neither while it sends nor while the screen closes', async () => {
+  const { submit, draft, happened } = form();
+  await Promise.all([submit(), submit(), draft()]);
+  await submit();
+  expect(happened).toEqual(['save', 'status', 'closed']);
+});
+
+it.each([{ agrees: false }, { isOpen: false }])('sends nothing and comes free with %o', async (change) => {
+  const { submit, world, happened } = form();
+  Object.assign(world, change);
+  await submit();
+  expect([happened, submit.isLocked()]).toEqual([[], false]);
+});
+
+it.each([
+  [[true], ['closed']],
+  [[undefined], ['closed']],
+  [[false], []],
+  [[], []],
+])('a row editor whose form answers %j: %j', (answers, expected) => {
+  const { flow, world, happened } = form();
+  world.answers = answers;
+  flow.handBack('addRow', {});
+  expect(happened).toEqual(expected);
+});
+
+it('backing out of a question with two named answers gives neither', async () => {
+  const { flow, world, happened } = form();
+  const ask = flow.action(async () => void happened.push(await flow.askWhich('', 'When?', 'Later', 'Now')));
+  await ask();
+  world.agrees = false;
+  await ask();
+  expect(happened).toEqual(['Later']);
+});
