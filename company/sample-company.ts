@@ -8,6 +8,10 @@ import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
 import { onDuty } from './areas/leave/on-duty';
 import { outside } from './areas/outside';
+import { cycleTimes } from './areas/planning/cycle-times';
+import { lookAhead } from './areas/planning/look-ahead';
+import { manpower } from './areas/planning/manpower';
+import { progressReports } from './areas/planning/progress-reports';
 import { purchase } from './areas/procurement/purchase';
 import { requisitionSlips } from './areas/requisition-slips/slips';
 import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
@@ -35,6 +39,10 @@ const areas = [
   serviceRequests,
   homes,
   erpDashboards,
+  progressReports,
+  lookAhead,
+  cycleTimes,
+  manpower,
   hrms,
   files,
   outside,

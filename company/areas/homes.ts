@@ -33,8 +33,6 @@ export const homes = calls({
       ),
     ],
   }),
-  'GET DailyProgress/GetDailyProgressApprovalByUserID/{userId}': ({ company, args }) =>
-    table(company.approvals.pending(args.userId, 'Planning')),
   'GET Common/GetTodaysBirthday/': ({ company }) =>
     table(
       [company.people.supervisor, company.people.bothWings].map(({ user }) => ({

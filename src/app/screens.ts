@@ -3,6 +3,7 @@ import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { planningScreens } from '../pages/planning/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
@@ -14,6 +15,7 @@ const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...leaveScreens,
+  ...planningScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...requisitionSlipsScreens,
@@ -30,19 +32,14 @@ type LaterScreen =
   | 'Conveyance'
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
-  | 'CycleTimeActual'
   | 'DLSApprovals'
   | 'DLSMenu'
-  | 'DPRApprovals'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
   | 'LogbookApprovals'
-  | 'LPSMenu'
-  | 'ManpowerDashBoard'
-  | 'ManpowerDetails'
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'

@@ -5,6 +5,12 @@ export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd', 'en-US');
 
 export const today = () => dayText(new Date());
 
+export const yesterday = () => {
+  const date = new Date();
+  date.setDate(date.getDate() - 1);
+  return dayText(date);
+};
+
 /**
  * A chosen day as the UTC text that the server takes: the given moment where that lies on the day both here and in
  * UTC, else the day's start. Before half past five in India, the present moment would be stored as yesterday.

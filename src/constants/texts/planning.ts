@@ -14,3 +14,6 @@ export const DISAPPROVEDDPR = 'Disapproved Daily Progress Report successfullly';
 export const LPS_DELAY_REMARKS = 'Please Enter Delay Remarks';
 export const NO_PLANNIGAPPROVALS_FOUND = 'No Planning Approvals Found';
 export const NO_RECORDS_FOUND = 'No Records Found';
+export const PLEASE_SELECT_MONTH = 'Please Select Month and Year';
+export const PLEASE_SELECT_PROJECT = 'Please Select Project';
+export const START_AFTER_END = 'Start Date cannot be Greater than End Date';

@@ -1,0 +1,53 @@
+import { Component, inject } from '@angular/core';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { LOADING_CYCLES, NO_RECORDS_FOUND } from '../../../constants/texts/planning';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { ActivityActualHeader } from '../../../services/planning-records';
+import { PlanningService } from '../../../services/planning-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { dateText } from '../../../shared/cards/format';
+import { Cells } from '../../../shared/cards/info-cells';
+import { listByProject } from '../../../shared/fields/list-by-project';
+import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+
+/** The activities of a project whose actual dates are recorded. */
+@Component({
+  selector: 'page-CycleTimeActual',
+  imports: [CardList, ProjectSelect, ScreenFrame],
+  template: `
+    <screen-frame title="Cycle Time Actual">
+      <project-select ngProjectAs="[fixed]" class="form-fields" [of]="project" />
+      <card-list
+        [rows]="activityHeaders"
+        [card]="card"
+        [tappable]="true"
+        (tapped)="screen.open('CycleTimeActualDetail', { header: $event })"
+      />
+    </screen-frame>
+  `,
+})
+export default class CycleTimeActual {
+  private readonly planningService = inject(PlanningService);
+  protected readonly screen = screenScope('CycleTimeActual');
+
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage('ManageActivityActual.aspx'),
+    overlay: LOADING_PROJECTS,
+  });
+  protected readonly activityHeaders = listByProject(this.project, {
+    fetch: (projectId) => this.planningService.getActualActivity(projectId),
+    read: table<ActivityActualHeader>,
+    overlay: LOADING_CYCLES,
+    nothing: NO_RECORDS_FOUND,
+  });
+
+  protected readonly card = (header: ActivityActualHeader): Cells => [
+    { icon: 'clipboard', text: header.PlanningCode },
+    { text: header.ActivityName, tone: 'strong' },
+    { icon: 'barcode', text: header.ActualCode },
+    { label: 'Created Date :', text: dateText(header.CreatedDate) },
+  ];
+}

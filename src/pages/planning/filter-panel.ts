@@ -1,0 +1,28 @@
+import { afterNextRender, Component, ElementRef, inject } from '@angular/core';
+
+/** The further filters of a screen. Their button stands in the title bar, so they scroll into sight as they open. */
+@Component({
+  selector: 'filter-panel',
+  template: `<h2>Filters</h2>
+    <ng-content />`,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 12px;
+      scroll-margin: 14px;
+    }
+    h2 {
+      margin: 0;
+      font-size: 15px;
+      font-weight: 600;
+      text-align: center;
+    }
+  `,
+})
+export class FilterPanel {
+  constructor() {
+    const panel = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => panel.scrollIntoView({ block: 'nearest' }));
+  }
+}

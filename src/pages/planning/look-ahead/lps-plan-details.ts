@@ -1,0 +1,134 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { LOADING_PROJECTS, PLEASE_WAIT } from '../../../constants/texts/common';
+import {
+  ACTIVITY_DETAILS_NOT_UPDATED,
+  ACTIVITY_DETAILS_UPDATED,
+  LPS_DELAY_REMARKS,
+  NO_RECORDS_FOUND,
+  UPDATING_ACTIVITY_DETAILS,
+} from '../../../constants/texts/planning';
+import { loadable } from '../../../core/loadable';
+import { list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { LPSPlanRow } from '../../../services/planning-records';
+import { PlanningService } from '../../../services/planning-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { firstOfEach } from '../../../shared/cards/rows';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { optionsOf } from '../../../shared/fields/options';
+import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { TextField } from '../../../shared/fields/text-field';
+import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { FilterButton } from '../../../shared/frames/filter-button';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { FilterPanel } from '../filter-panel';
+import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from './plan-rows';
+
+/** The open rows of a project's look-ahead plan, activity by activity, each with the button that ends it. */
+@Component({
+  selector: 'page-LPSPlanDetails',
+  imports: [
+    CardList,
+    ChoiceField,
+    FilterButton,
+    FilterPanel,
+    IonButton,
+    LoadNotice,
+    ProjectSelect,
+    ReactiveFormsModule,
+    ScreenFrame,
+    TextField,
+  ],
+  templateUrl: './lps-plan-details.html',
+  styles: `
+    .form-fields {
+      border-bottom: 1px solid var(--line);
+      background: var(--paper);
+    }
+    .ending {
+      display: grid;
+      gap: 10px;
+      margin-top: 12px;
+    }
+  `,
+})
+export default class LPSPlanDetails {
+  private readonly planningService = inject(PlanningService);
+  private readonly screen = screenScope('LPSPlanDetails');
+  protected readonly flow = saveFlow(this.screen);
+
+  protected readonly project = new ProjectChoice({
+    source: ({ CompanyID, UserID }) =>
+      this.screen.overlays.whileLoading(
+        { text: PLEASE_WAIT, ms: 3000 },
+        this.planningService.getProjectsForLPSMobile(CompanyID, UserID),
+      ),
+    overlay: LOADING_PROJECTS,
+  });
+  private readonly plan = loadable({
+    fetch: (projectId: ProjectId) => this.planningService.getLPSPlanDetailsforMobileApp(projectId),
+    read: list<LPSPlanRow>,
+    failureToast: false,
+  });
+  protected readonly filters = new FormGroup(byLevel(() => new FormControl<number | null>(null)));
+  protected readonly showFilters = signal(false);
+  /** One text for all late rows. */
+  protected readonly delayRemarks = signal<string | null>(null);
+
+  private readonly chosen = entered(this.filters);
+  /** Each select offers all that the project has; only the identifications follow the activity. */
+  protected readonly offered = computed(() => {
+    const rows = this.plan.rows();
+    return {
+      ...byLevel((level) => choicesOf(level, firstOfEach(rows, LEVELS[level].id))),
+      activity: optionsOf(firstOfEach(rows, 'SubActivityID'), 'SubActivityName', 'SubActivityID'),
+      identification: choicesOf('identification', narrowed(rows, { activity: this.chosen().activity })),
+    };
+  });
+  private readonly lacksActivity = computed(() => this.chosen().activity === null);
+  protected readonly viewData = this.plan.part((rows) =>
+    this.lacksActivity() ? [] : narrowed(rows, this.chosen()),
+  );
+  protected readonly emptyText = computed(() =>
+    this.lacksActivity() && this.plan.rows().length ? 'Select Activity' : NO_RECORDS_FOUND,
+  );
+  protected readonly card = planCells;
+  protected readonly isLate = isLate;
+
+  protected async showProject(projectId: ProjectId) {
+    const outcome = await this.plan.load(projectId);
+    if (outcome === 'there' || outcome === 'nothing there') this.dropForeignChoices();
+  }
+
+  /** A choice that is no longer offered would hide every row, and nothing would show why. */
+  protected dropForeignChoices() {
+    for (const level of levels) emptyUnlessOffered(this.filters.controls[level], this.offered()[level]);
+  }
+
+  protected saveActualEndDate(row: LPSPlanRow) {
+    void this.flow.action(() => this.end(row))();
+  }
+
+  private async end(row: LPSPlanRow) {
+    const DelayEndRemarks = isLate(row) ? this.delayRemarks() : null;
+    this.flow.check(DelayEndRemarks || !isLate(row), LPS_DELAY_REMARKS);
+    const request = { DetailID: row.DetailID, DelayEndRemarks, UserID: this.screen.user().UserID };
+    await this.flow.send(
+      UPDATING_ACTIVITY_DETAILS,
+      () => this.planningService.updateLPSPlanDetails(request),
+      {
+        refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED),
+      },
+    );
+    this.screen.toast(ACTIVITY_DETAILS_UPDATED);
+    if (this.viewData.rows().length === 1) return this.flow.close();
+    this.delayRemarks.set(null);
+    // Until then the ended row still stands in the list, and the buttons stay locked.
+    await this.plan.load(this.project.control.value!);
+  }
+}

@@ -1,0 +1,173 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { ACTIVITY_PLANNING_MILESTONE, LOADING_PROJECTS } from '../../../constants/texts/common';
+import { PLEASE_SELECT_MONTH, PLEASE_SELECT_PROJECT } from '../../../constants/texts/planning';
+import { loadable } from '../../../core/loadable';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { LPSViewRow, LPSWeekPPCRow } from '../../../services/planning-records';
+import { PlanningService } from '../../../services/planning-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { phrase } from '../../../shared/cards/format';
+import { Cells } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { TextTable } from '../../../shared/cards/text-table';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { entered } from '../../../shared/forms/entered';
+import { FilterButton } from '../../../shared/frames/filter-button';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { WEEKS } from '../choices';
+import { FilterPanel } from '../filter-panel';
+import { checkCardStatus, checkStatus, Period, periodOf } from './periods';
+import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
+import { PpcMeter } from './ppc-meter';
+import { ViewFilters } from './view-filters';
+
+/** A project's look-ahead plan for a day, a week or a month, and how much of it is complete. */
+@Component({
+  selector: 'page-LPSView',
+  imports: [
+    CardList,
+    ChoiceField,
+    DateField,
+    FilterButton,
+    FilterPanel,
+    FoldSection,
+    IonButton,
+    IonCheckbox,
+    LoadNotice,
+    PpcMeter,
+    ProjectSelect,
+    ReactiveFormsModule,
+    ScreenFrame,
+    TextTable,
+  ],
+  templateUrl: './lps-view.html',
+  styleUrl: './lps-view.css',
+})
+export default class LPSView {
+  private readonly planningService = inject(PlanningService);
+  private readonly screen = screenScope('LPSView');
+
+  protected readonly project = new ProjectChoice({
+    source: ({ CompanyID, UserID }) => this.planningService.getProjectsForLPSMobile(CompanyID, UserID),
+    overlay: LOADING_PROJECTS,
+  });
+  protected readonly form = new FormGroup({
+    dateWise: new FormControl(false),
+    weekID: new FormControl<number | null>(null),
+    monthID: new FormControl<string | null>(null),
+    date: new FormControl<string | null>(null),
+    excludeCompleted: new FormControl(false),
+  });
+  protected readonly filters = new ViewFilters();
+  protected readonly showFilters = signal(false);
+
+  private readonly view = loadable({
+    fetch: (projectId: ProjectId, { date, week, month, year }: Period) =>
+      this.planningService.getLPSViewDetails(projectId, date, week, month, year),
+    read: (reply) => {
+      const rows = table<LPSViewRow>(reply);
+      return rows && { rows, weeks: table<LPSWeekPPCRow>(reply, 'Table1') };
+    },
+    failureToast: false,
+    onFailure: 'keeps',
+  });
+  /** The period that the cards were loaded for. */
+  private readonly period = signal(periodOf(null, null, null));
+  /** Not every reply brings them: within a project, the former ones then stay. */
+  private readonly dailyWeeklyPPC = signal<LPSWeekPPCRow[]>([]);
+  /** What narrows the cards. The selects count only once they have been applied. */
+  private readonly applied = signal<{ choices: PlanChoices; openOnly?: boolean | null }>({ choices: {} });
+
+  protected readonly isDateWise = entered(this.form.controls.dateWise);
+  protected readonly filteredData = this.view.part(({ rows }) => {
+    const { choices, openOnly } = this.applied();
+    return narrowed(rows, choices).filter((row) => !openOnly || !row.ActualEndDate);
+  });
+  protected readonly ppcLines = computed(() =>
+    this.dailyWeeklyPPC().map((week) => [
+      week.Week,
+      phrase`${week.AverageDailyPPC}%`,
+      phrase`${week.AverageWeeklyPPC}%`,
+    ]),
+  );
+  protected readonly ppcColors = computed(() => this.dailyWeeklyPPC().map(checkStatus));
+
+  protected readonly card = (row: LPSViewRow): Cells => [
+    ...planCells(row),
+    dateCell('ASD:-', row.ActualStartDate),
+    dateCell('AED:-', row.ActualEndDate),
+  ];
+  protected readonly color = (row: LPSViewRow) => checkCardStatus(row, this.period());
+  protected readonly noMatch = ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS;
+  protected readonly weeks = WEEKS;
+  /** Without a limit the pickers would end with this year, and a plan looks beyond it. */
+  protected readonly lastYear = new Date().getFullYear() + 20;
+  protected readonly selects: { level: Level; label: string }[] = [
+    { level: 'activity', label: 'Select Activity' },
+    { level: 'section', label: 'Select Section' },
+    { level: 'floor', label: 'Select Floor' },
+    { level: 'part', label: 'Select Part' },
+    { level: 'element', label: 'Select Element' },
+    { level: 'identification', label: 'Select Identification' },
+  ];
+
+  /** A control also reacts when "Datewise:" empties it. */
+  constructor() {
+    const { dateWise, weekID, monthID, date, excludeCompleted } = this.form.controls;
+    this.project.control.valueChanges.subscribe(() => {
+      this.dailyWeeklyPPC.set([]);
+      void this.load();
+    });
+    dateWise.valueChanges.subscribe((isTicked) => {
+      for (const hidden of isTicked ? [weekID, monthID] : [date]) hidden.reset();
+    });
+    weekID.valueChanges.subscribe(() =>
+      monthID.value ? void this.load() : this.screen.toast(PLEASE_SELECT_MONTH),
+    );
+    monthID.valueChanges.subscribe(() => void this.load());
+    date.valueChanges.subscribe(() => void this.load());
+    excludeCompleted.valueChanges.subscribe(() => this.filter());
+  }
+
+  protected applyFilters() {
+    this.filter();
+    this.showFilters.set(false);
+  }
+
+  /** Brings back every row, the completed ones too. */
+  protected cancelFilters() {
+    this.filters.form.reset();
+    this.applied.set({ choices: {} });
+    this.showFilters.set(false);
+  }
+
+  private async load() {
+    const projectId = this.project.control.value;
+    if (!projectId) return this.screen.toast(PLEASE_SELECT_PROJECT);
+    const { date, weekID, monthID } = this.form.getRawValue();
+    const period = periodOf(date, weekID, monthID);
+    if ((await this.view.load(projectId, period)) !== 'there') return;
+
+    const { rows, weeks } = this.view.value()!;
+    this.period.set(period);
+    if (weeks) this.dailyWeeklyPPC.set(weeks);
+    this.filters.offer(rows);
+    this.filter();
+  }
+
+  private filter() {
+    this.applied.set({
+      choices: this.filters.form.getRawValue(),
+      openOnly: this.form.controls.excludeCompleted.value,
+    });
+    if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, inject, OnInit } from '@angular/core';
+import { LOADING_MANPOWER_DETAILS, NO_RECORDS_FOUND } from '../../../constants/texts/planning';
+import { loadable } from '../../../core/loadable';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CommonService } from '../../../services/common-service';
+import { DailyProjectManpowerRow } from '../../../services/planning-records';
+import { CardList } from '../../../shared/cards/card-list';
+import { phrase } from '../../../shared/cards/format';
+import { PieChart } from '../../../shared/charts/pie-chart';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+
+/** Yesterday's manpower as one pie for each project: who was there, against who was missing. */
+@Component({
+  selector: 'page-ManpowerDetails',
+  imports: [CardList, PieChart, ScreenFrame],
+  template: `
+    <screen-frame title="Manpower Details">
+      <card-list
+        [rows]="pies"
+        [emptyText]="nothing"
+        [tappable]="true"
+        (tapped)="screen.open('ProjectWiseManPower', { ProjectData: $event.project })"
+      >
+        <ng-template let-pie>
+          <div class="chart">
+            @defer (on viewport) {
+              <pie-chart [heading]="pie.project.ProjectCode ?? ''" [slices]="pie.slices" />
+            } @placeholder {
+              <div></div>
+            }
+          </div>
+        </ng-template>
+      </card-list>
+    </screen-frame>
+  `,
+  styles: '.chart { height: 200px }',
+})
+export default class ManpowerDetails implements OnInit {
+  private readonly commonService = inject(CommonService);
+  protected readonly screen = screenScope('ManpowerDetails');
+  private readonly user = this.screen.user();
+
+  private readonly manPowerData = loadable({
+    fetch: () => this.commonService.getManpowerDetails(this.user.UserID, this.user.CompanyID),
+    read: table<DailyProjectManpowerRow>,
+    failureToast: false,
+  });
+  /** Nothing shows the totals, but the waiting text goes by their reply. */
+  private readonly manPowerTotal = loadable({
+    fetch: () => this.commonService.getManpowerTotal(this.user.UserID, this.user.CompanyID),
+    read: table,
+    overlay: { text: LOADING_MANPOWER_DETAILS, msAfterReply: 2000 },
+    failureToast: false,
+  });
+
+  protected readonly pies = this.manPowerData.part((projects) =>
+    projects.map((project) => ({ project, slices: slicesOf(project) })),
+  );
+  protected readonly nothing = NO_RECORDS_FOUND;
+
+  ngOnInit() {
+    void this.manPowerData.load();
+    void this.manPowerTotal.load();
+  }
+}
+
+const slicesOf = ({ Required, Yds, ShortYDS, AVG }: DailyProjectManpowerRow) => [
+  { label: phrase`Required : ${Required}`, size: 0, color: 'rgb(0, 0, 0)' },
+  { label: phrase`Available : ${Yds}`, size: Number(Yds) || 0, color: 'rgb(0, 255, 0)' },
+  { label: phrase`Shortfall : ${ShortYDS}`, size: Number(ShortYDS) || 0, color: 'rgb(255, 0, 0)' },
+  { label: phrase`Average : ${AVG}`, size: 0, color: 'rgb(0, 0, 0)' },
+];

@@ -1,0 +1,132 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { LOADING_MANPOWER_DETAILS, NO_RECORDS_FOUND } from '../../../constants/texts/planning';
+import { loadable } from '../../../core/loadable';
+import { list, sameId, table, tableIfAny } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { ProjectRow } from '../../../services/common-service';
+import {
+  CategoryManpowerRow,
+  ProductivityRow,
+  ProjectWeekManpowerRow,
+} from '../../../services/planning-records';
+import { PlanningService } from '../../../services/planning-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { optionsOf } from '../../../shared/fields/options';
+import { entered } from '../../../shared/forms/entered';
+import { FilterButton } from '../../../shared/frames/filter-button';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { WEEKS, withAll } from '../choices';
+import { FilterPanel } from '../filter-panel';
+import { categoryCells, categoryColor } from './manpower-cards';
+
+const ALL_TYPES = 1;
+
+/** A project's manpower in one week, by category of labour and, on demand, by contractor. */
+@Component({
+  selector: 'page-ManpowerDashBoardDetails',
+  imports: [CardList, ChoiceField, FilterButton, FilterPanel, IonCheckbox, ReactiveFormsModule, ScreenFrame],
+  templateUrl: './manpower-dash-board-details.html',
+  styles: '.form-fields { overflow-y: auto; max-height: 70vh } ion-checkbox { font-size: 14px }',
+})
+export default class ManpowerDashBoardDetails implements OnInit {
+  private readonly planningService = inject(PlanningService);
+  private readonly screen = screenScope('ManpowerDashBoardDetails');
+
+  readonly details = input.required<ProjectWeekManpowerRow>();
+
+  /** What the server is asked for. */
+  protected readonly form = new FormGroup({
+    projects: new FormControl<number | null>(null),
+    week: new FormControl<number | null>(null),
+    productivity: new FormControl<number | null>(null),
+    type: new FormControl<number | null>(null),
+    excludeSunday: new FormControl(false, { nonNullable: true }),
+    contractor: new FormControl(false, { nonNullable: true }),
+  });
+  protected readonly contractorName = new FormControl<number | null>(null);
+  /** The contractor that the rows are narrowed to. The next reply shows all again, whatever the select says. */
+  private readonly contractorId = signal<number | undefined>(undefined);
+  protected readonly showFilters = signal(false);
+
+  private readonly categoryWiseDetails = loadable({
+    fetch: () => this.fetchManpower(),
+    read: (reply) => (reply === null ? undefined : (table<CategoryManpowerRow>(reply) ?? 'nothing there')),
+    overlay: LOADING_MANPOWER_DETAILS,
+  });
+  private readonly projects = loadable({
+    fetch: () => {
+      const { CompanyID, UserID } = this.screen.user();
+      return this.planningService.getManageActivityActualProjects(CompanyID, UserID);
+    },
+    read: list<ProjectRow>,
+  });
+  private readonly categories = loadable({
+    fetch: () => this.planningService.getProductivitiesForDPR(),
+    read: tableIfAny<ProductivityRow>,
+  });
+
+  protected readonly isContractorWise = entered(this.form.controls.contractor);
+  protected readonly projectChoices = computed(() =>
+    withAll('All - Projects', optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID')),
+  );
+  protected readonly categoryChoices = computed(() =>
+    withAll('All', optionsOf(this.categories.rows(), 'ProductivityName', 'ProductivityID')),
+  );
+  protected readonly contractorChoices = computed(() =>
+    withAll(
+      'All - Contractors',
+      optionsOf(this.categoryWiseDetails.rows(), 'ContractorName', 'ContractorID'),
+    ),
+  );
+  protected readonly filteredData = this.categoryWiseDetails.part((rows) =>
+    rows.filter((row) => !this.contractorId() || sameId(row.ContractorID, this.contractorId())),
+  );
+
+  protected readonly card = categoryCells;
+  protected readonly checkStatus = (row: CategoryManpowerRow) => categoryColor(row, this.isContractorWise());
+  protected readonly nothing = NO_RECORDS_FOUND;
+  protected readonly weeks = WEEKS;
+  protected readonly types = [
+    { label: 'All', value: ALL_TYPES },
+    { label: 'Skilled', value: 2 },
+    { label: 'UnSkilled', value: 3 },
+  ];
+
+  ngOnInit() {
+    const { ProjectID, Week } = this.details();
+    this.form.patchValue({ projects: ProjectID, week: Week });
+    void this.getDetails();
+    void this.projects.load();
+    void this.categories.load();
+    this.form.valueChanges.subscribe(() => void this.getDetails());
+  }
+
+  protected showContractor(contractorId: number | null | undefined) {
+    if (contractorId) this.contractorId.set(contractorId);
+    else void this.getDetails();
+  }
+
+  private async getDetails() {
+    const outcome = await this.categoryWiseDetails.load();
+    if (outcome === 'dropped' || outcome === 'failed') return;
+    this.contractorId.set(undefined);
+    const lacksTable = !this.categoryWiseDetails.value();
+    if (lacksTable) this.screen.toast(NO_RECORDS_FOUND);
+  }
+
+  private fetchManpower() {
+    const { projects, week, productivity, type, excludeSunday, contractor } = this.form.getRawValue();
+    return this.planningService.getWeeklyManPowerTotalCategoryWise(
+      projects ?? 0,
+      week ?? 0,
+      this.screen.user().UserID,
+      productivity ?? 0,
+      type ?? ALL_TYPES,
+      excludeSunday ? 1 : 0,
+      contractor ? 1 : 0,
+    );
+  }
+}
