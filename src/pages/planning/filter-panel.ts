@@ -10,7 +10,7 @@ import { afterNextRender, Component, ElementRef, inject } from '@angular/core';
       display: flex;
       flex-direction: column;
       gap: 12px;
-      scroll-margin: 14px;
+      scroll-margin: 14px 0 48px;
     }
     h2 {
       margin: 0;
