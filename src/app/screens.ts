@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
@@ -13,6 +14,7 @@ import { shellScreens } from '../pages/shell/screens';
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...labourSlipsScreens,
   ...leaveScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
@@ -31,8 +33,6 @@ type LaterScreen =
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'CycleTimeActual'
-  | 'DLSApprovals'
-  | 'DLSMenu'
   | 'DPRApprovals'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
