@@ -4,6 +4,8 @@ import { expect, test } from '../company-test';
 const project = async (page: Page, name: string) => {
   await page.locator('ion-select').last().click();
   await page.locator('ion-popover').getByText(name).click();
+  // The select takes no tap until its list has gone.
+  await expect(page.locator('ion-popover')).toHaveCount(0);
 };
 
 test('progress status shows each activity, block by block', async ({ app, company, page }) => {

@@ -17,6 +17,7 @@ import {
 import { momentOf, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { isAboveZero, list, sameId } from '../../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import {
   MRISService,
@@ -35,7 +36,7 @@ import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ADDED_ROW, RequisitionItem, STORED_ROW, storedItem } from './requisition-item';
+import { RequisitionItem, storedItem } from './requisition-item';
 import { SlipLookUps } from './slip-look-ups';
 import { afterAdding, afterRemoving, isHired, NO_CATEGORY } from './slip-rules';
 

@@ -6,6 +6,7 @@ import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/re
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { list, sameId } from '../../../core/reply';
+import { ADDED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
@@ -13,7 +14,7 @@ import { Suggest, suggestControl, suggestions } from '../../../shared/fields/sug
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ADDED_ROW, RequisitionItem } from './requisition-item';
+import { RequisitionItem } from './requisition-item';
 
 interface Product {
   ID: number;

@@ -1,7 +1,5 @@
+import { STORED_ROW } from '../../../core/row-state';
 import { RequisitionItemRow } from '../../../services/mris-service';
-
-export const ADDED_ROW = 2;
-export const STORED_ROW = 4;
 
 /** An item of the slip that is being written. */
 export interface RequisitionItem {
