@@ -41,7 +41,9 @@ export const safetySide: NonConformitySide = {
     notices: ({ ObservationTypeID, NCCreatorID, NCCreatorPlayerID, ActivityName, ProjectName }) => {
       if (!sameId(ObservationTypeID, RAISES_NC) || !NCCreatorPlayerID) return [];
       const deed = phrase`has Modified the NC assigned by you for ${ActivityName} at ${ProjectName}`;
-      return [{ recipient: { UserID: NCCreatorID, PlayerID: NCCreatorPlayerID }, deed, heading: 'NC Modified' }];
+      return [
+        { recipient: { UserID: NCCreatorID, PlayerID: NCCreatorPlayerID }, deed, heading: 'NC Modified' },
+      ];
     },
   },
 };

@@ -1,7 +1,12 @@
 import { InjectionToken, Provider } from '@angular/core';
 import { Path } from '../../core/path';
 import { Id } from '../../core/records';
-import { FunctionID, NonConformityDetail, NonConformityRecord, NonConformityRow } from '../../services/site-records';
+import {
+  FunctionID,
+  NonConformityDetail,
+  NonConformityRecord,
+  NonConformityRow,
+} from '../../services/site-records';
 import { Cell } from '../../shared/cards/info-cells';
 import { Recipient } from '../../shared/people/notify-users';
 

@@ -13,6 +13,7 @@ import { today } from '../../core/dates';
 import { loadable } from '../../core/loadable';
 import { path } from '../../core/path';
 import { dataSet, firstRow, isAboveZero, list, sameId, table } from '../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../core/row-state';
 import { screenScope } from '../../core/screen-scope';
 import {
   RoutineChecklistParameter,
@@ -97,7 +98,9 @@ export default class AddRoutineChecklist implements OnInit {
     return withStored(offered, this.Checklist()?.CheckListID, this.Checklist()?.CheckListFor);
   });
   protected readonly people = computed(() => optionsOf(this.employees.rows(), 'EmployeeName', 'ID'));
-  protected readonly points = computed(() => optionsOf(this.checkListParameters.rows(), 'ParameterName', 'ParameterID'));
+  protected readonly points = computed(() =>
+    optionsOf(this.checkListParameters.rows(), 'ParameterName', 'ParameterID'),
+  );
   /** The picture keeps the name that it had on the phone. */
   protected readonly fileName = computed(() => {
     const picture = this.picture.picture();
@@ -138,7 +141,10 @@ export default class AddRoutineChecklist implements OnInit {
   }
 
   protected readonly save = this.flow.action(async () => {
-    this.flow.check(this.picture.state() !== 'picked' && this.checkListDocuments.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
+    this.flow.check(
+      this.picture.state() !== 'picked' && this.checkListDocuments.allUploaded(),
+      PLEASE_UPLOAD_ALL_IMAGES,
+    );
     await this.flow.ask(SUBMIT_ROUTINE_CHECKLIST_HEAD, SUBMIT_ROUTINE_CHECKLIST_HEAD);
     this.flow.check(this.checkListParameters.hasArrived());
     const isReviewed = this.checkListParameters.rows().every(isAnswered);
@@ -164,9 +170,20 @@ export default class AddRoutineChecklist implements OnInit {
     this.screen.toast(SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY);
   }
 
-  private async editTransactionDetails({ ID, AuditDate, ProjectID, CheckListID, Remarks }: RoutineChecklistRow) {
+  private async editTransactionDetails({
+    ID,
+    AuditDate,
+    ProjectID,
+    CheckListID,
+    Remarks,
+  }: RoutineChecklistRow) {
     const { date, projects, checklists } = this.fields;
-    this.routineChecklistFormGroup.patchValue({ date: AuditDate, projects: ProjectID, checklists: CheckListID, remarks: Remarks });
+    this.routineChecklistFormGroup.patchValue({
+      date: AuditDate,
+      projects: ProjectID,
+      checklists: CheckListID,
+      remarks: Remarks,
+    });
     for (const fixed of [date, projects, checklists]) fixed.disable({ emitEvent: false });
 
     if ((await this.stored.load(ID)) !== 'there') return;
@@ -199,7 +216,12 @@ export default class AddRoutineChecklist implements OnInit {
       CompanyID: 1,
       StateID: 0,
       UserID,
-      CheckListDetails: createCheckListParameters(this.checkListParameters.rows(), this.people(), edited ? 4 : 2, UserID),
+      CheckListDetails: createCheckListParameters(
+        this.checkListParameters.rows(),
+        this.people(),
+        edited ? STORED_ROW : ADDED_ROW,
+        UserID,
+      ),
       DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID),
     };
   }

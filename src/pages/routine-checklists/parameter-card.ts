@@ -30,20 +30,42 @@ const OBSERVATION_TYPES: Option<number>[] = [
     <div class="answers">
       @for (button of buttons; track button.answer) {
         @let isLit = isAnswer(point, button.answer);
-        <ion-button [color]="isLit ? button.color : 'light'" [attr.aria-pressed]="isLit" (click)="changeOption(button.answer)">
+        <ion-button
+          [color]="isLit ? button.color : 'light'"
+          [attr.aria-pressed]="isLit"
+          (click)="changeOption(button.answer)"
+        >
           <app-icon [name]="button.icon" /> {{ button.text }}
         </ion-button>
       }
     </div>
-    <choice-field label="Observation Type" [choices]="types" [value]="point.ObservationTypeID"
-      (picked)="changed.emit({ ObservationTypeID: $event })" />
-    <choice-field label="User" [choices]="people()" [value]="point.ConcernPersonID"
-      (picked)="changed.emit({ ConcernPersonID: $event })" />
+    <choice-field
+      label="Observation Type"
+      [choices]="types"
+      [value]="point.ObservationTypeID"
+      (picked)="changed.emit({ ObservationTypeID: $event })"
+    />
+    <choice-field
+      label="User"
+      [choices]="people()"
+      [value]="point.ConcernPersonID"
+      (picked)="changed.emit({ ConcernPersonID: $event })"
+    />
     @if (point.ParameterType) {
       <span class="pill">{{ point.ParameterType }}</span>
     }
-    <text-field label="Time :" kind="number" [value]="point.NCDuration" (typed)="changed.emit({ NCDuration: $event })" />
-    <text-field label="Remarks" kind="lines" [value]="point.Remarks" (typed)="changed.emit({ Remarks: $event })" />
+    <text-field
+      label="Time :"
+      kind="number"
+      [value]="point.NCDuration"
+      (typed)="changed.emit({ NCDuration: $event })"
+    />
+    <text-field
+      label="Remarks"
+      kind="lines"
+      [value]="point.Remarks"
+      (typed)="changed.emit({ Remarks: $event })"
+    />
   `,
   styles: `
     :host {
@@ -87,7 +109,9 @@ export class ParameterCard {
   protected readonly isAnswer = isAnswer;
   private readonly storedName = computed(() => this.parameter().EmployeeName);
   private readonly personId = computed(() => this.parameter().ConcernPersonID);
-  protected readonly people = computed(() => withStored(this.employees(), this.personId(), this.storedName()));
+  protected readonly people = computed(() =>
+    withStored(this.employees(), this.personId(), this.storedName()),
+  );
 
   protected changeOption(answer: Answer) {
     this.changed.emit({ IsYes: false, IsNo: false, IsNotApplicable: false, [answer]: true });

@@ -1,13 +1,10 @@
 import { computed, inject, signal } from '@angular/core';
 import { path } from '../../core/path';
+import { ADDED_ROW, DELETED_ROW, isDeleted, STORED_ROW } from '../../core/row-state';
 import { RoutineDocumentDetail } from '../../services/safety-service';
 import { PhotoCapture } from '../../shared/files/photo-capture';
 import { storedPath } from '../../shared/files/stored-file';
 import { Uploads } from '../../shared/files/uploads';
-
-const ADDED = 2;
-const DELETED = 3;
-const STORED = 4;
 
 /** A row exists before its picture, which has no `FilePath` until it is uploaded. */
 export interface ParameterPhoto extends Omit<RoutineDocumentDetail, 'UserID'> {
@@ -26,12 +23,15 @@ export class ParameterPhotos {
   private readonly rows = signal<ParameterPhoto[]>([]);
   private keys = 0;
 
-  readonly shown = computed(() => this.rows().filter(({ RowState }) => RowState !== DELETED));
+  readonly shown = computed(() => this.rows().filter((row) => !isDeleted(row)));
   readonly allUploaded = computed(() => !this.shown().some(waitsForUpload));
 
   /** Puts the stored rows before those that were added meanwhile. */
   setStored(stored: RoutineDocumentDetail[]) {
-    this.rows.update((added) => [...stored.map((row) => ({ ...row, key: ++this.keys, RowState: STORED })), ...added]);
+    this.rows.update((added) => [
+      ...stored.map((row) => ({ ...row, key: ++this.keys, RowState: STORED_ROW })),
+      ...added,
+    ]);
   }
 
   add() {
@@ -46,7 +46,7 @@ export class ParameterPhotos {
       FileName: null,
       FileContentType: null,
       FilePath: null,
-      RowState: ADDED,
+      RowState: ADDED_ROW,
     };
     this.rows.update((rows) => [...rows, row]);
   }
@@ -57,7 +57,7 @@ export class ParameterPhotos {
 
   /** The row is still posted, as deleted. */
   delete(row: ParameterPhoto) {
-    this.change(row, { RowState: DELETED });
+    this.change(row, { RowState: DELETED_ROW });
   }
 
   /** The parameters have gone; the photos stay. */

@@ -16,13 +16,21 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
   template: `
     @let row = photo();
     <div class="head">
-      <choice-field label="Checklist Points" [choices]="points()" [value]="row.ParameterID"
-        (picked)="of().change(row, { ParameterID: $event })" />
+      <choice-field
+        label="Checklist Points"
+        [choices]="points()"
+        [value]="row.ParameterID"
+        (picked)="of().change(row, { ParameterID: $event })"
+      />
       <ion-button fill="clear" color="danger" aria-label="Delete" (click)="of().delete(row)">
         <app-icon slot="icon-only" name="close" />
       </ion-button>
     </div>
-    <text-field label="Document Name" [value]="row.DocumentName" (typed)="of().change(row, { DocumentName: $event })" />
+    <text-field
+      label="Document Name"
+      [value]="row.DocumentName"
+      (typed)="of().change(row, { DocumentName: $event })"
+    />
     @if (row.FileName) {
       <file-picture [source]="row.local ?? row.FilePath" [missing]="missing" />
       <file-line [mayUpload]="waitsForUpload(row)" [mayDelete]="false" (upload)="of().upload(row)">

@@ -1,6 +1,12 @@
 import { createCheckListParameters, isAnswered } from './routine-rules';
 
-const parameter = { ParameterID: 1, ParameterName: 'Toe boards', IsYes: 'false', IsNo: 'false', IsNotApplicable: 'false' };
+const parameter = {
+  ParameterID: 1,
+  ParameterName: 'Toe boards',
+  IsYes: 'false',
+  IsNo: 'false',
+  IsNotApplicable: 'false',
+};
 
 it.each([
   [true, true],

@@ -12,7 +12,8 @@ export type Answer = (typeof ANSWERS)[number];
 export const isAnswer = (parameter: RoutineChecklistParameter, answer: Answer) =>
   isOne(parameter[answer]) || parameter[answer] === 'true';
 
-export const isAnswered = (parameter: RoutineChecklistParameter) => ANSWERS.some((answer) => isAnswer(parameter, answer));
+export const isAnswered = (parameter: RoutineChecklistParameter) =>
+  ANSWERS.some((answer) => isAnswer(parameter, answer));
 
 /** The header's picture is stored with the server's own back slashes, unlike every other file. */
 export function headerPath(fullPath: string): string {
@@ -39,7 +40,8 @@ export const createCheckListParameters = (
     ConcernPersonID: parameter.ConcernPersonID,
     NCDuration: parameter.NCDuration,
     ConcernPerson:
-      employees.find(({ value }) => sameId(value, parameter.ConcernPersonID))?.label ?? parameter.EmployeeName,
+      employees.find(({ value }) => sameId(value, parameter.ConcernPersonID))?.label ??
+      parameter.EmployeeName,
     IsAdditional: null,
     CompanyID: 1,
     StateID: 0,

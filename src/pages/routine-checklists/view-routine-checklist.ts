@@ -27,7 +27,10 @@ export default class ViewRoutineChecklist {
   private readonly service = inject(SafetyService);
   private readonly screen = screenScope('ViewRoutineChecklist');
 
-  protected readonly project = new ProjectChoice({ source: projectsOfPage(ROUTINE_PAGE), first: onlyElseOwn });
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(ROUTINE_PAGE),
+    first: onlyElseOwn,
+  });
   protected readonly checkLists = listByProject(this.project, {
     fetch: (projectId) => this.service.getRoutineCheckList(projectId),
     read: list<RoutineChecklistRow>,

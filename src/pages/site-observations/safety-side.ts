@@ -34,7 +34,8 @@ export const safetySide: ObservationSide = {
     added: SITE_OBSERVATION_ADDED_SUCCESSFULLY,
     updated: SITE_OBSERVATION_UPDATED_SUCCESSFULLY,
     nobody: null,
-    deed: ({ activity, project }) => phrase`has generated new NC assigned to you for ${activity} at ${project}`,
+    deed: ({ activity, project }) =>
+      phrase`has generated new NC assigned to you for ${activity} at ${project}`,
     // The server takes this very word, and keeps the photos that are posted.
     photoId: ({ state }) => (state === 'deleted' ? undefined : 'string'),
   },

@@ -53,4 +53,3 @@ export const SIDE = new InjectionToken<ObservationSide>('the side of an observat
 
 /** Puts a screen on its side: `providers: [onSide(safetySide)]`. */
 export const onSide = (side: ObservationSide): Provider => ({ provide: SIDE, useValue: side });
-

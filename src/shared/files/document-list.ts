@@ -1,6 +1,7 @@
 import { booleanAttribute, Component, input } from '@angular/core';
 import { UserContext } from '../../core/records';
 import { list } from '../../core/reply';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { DocumentDetail, StoredDocumentRow } from '../../services/site-records';
 import { Photo, PhotoList } from './photo-list';
 import { PhotoRows } from './photo-rows';
@@ -13,7 +14,11 @@ const documentName = ({ row, local }: DocumentPhoto) => local?.name ?? row?.Docu
 /** The photos of an observation or a non-conformity, which the server keeps as named documents. */
 export class DocumentList extends PhotoList<StoredDocumentRow> {
   setStored(rows: StoredDocumentRow[] | undefined) {
-    const fileOf = ({ FileName, FileContentType, FilePath }: StoredDocumentRow) => ({ FileName, FileContentType, FilePath });
+    const fileOf = ({ FileName, FileContentType, FilePath }: StoredDocumentRow) => ({
+      FileName,
+      FileContentType,
+      FilePath,
+    });
     this.load(list<StoredDocumentRow>(rows)?.filter(Boolean) ?? [], fileOf);
   }
 
@@ -23,7 +28,7 @@ export class DocumentList extends PhotoList<StoredDocumentRow> {
     owner: Owner,
     idOf: (photo: DocumentPhoto) => DocumentDetail['ID'] | undefined,
   ): (DocumentDetail & Owner)[] {
-    return this.posted({ added: 2, deleted: 3, stored: 4 }).flatMap((photo) => {
+    return this.posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW }).flatMap((photo) => {
       const ID = idOf(photo);
       if (ID === undefined) return [];
       const { FileName, FileContentType, FilePath, RowState } = photo;
@@ -38,7 +43,13 @@ export class DocumentList extends PhotoList<StoredDocumentRow> {
   selector: 'document-rows',
   imports: [PhotoRows],
   template: `
-    <photo-rows label="Document Name" [of]="of()" [nameOf]="nameOf" [mayDelete]="isDeletable" [enlarges]="enlarges()" />
+    <photo-rows
+      label="Document Name"
+      [of]="of()"
+      [nameOf]="nameOf"
+      [mayDelete]="isDeletable"
+      [enlarges]="enlarges()"
+    />
   `,
   styles: ':host { display: contents; }',
 })

@@ -27,7 +27,14 @@ import { SIDE } from '../side';
 import { detailCells, findings, JOINTLY } from './non-conformity-cells';
 import { createNCStatusModel, ResponseCard, trailCells } from './status-trail';
 
-export const NC_PARTS = [FORM_PARTS, CollapsingHeader, DocumentRows, InfoCells, LoadNotice, ResponseCard] as const;
+export const NC_PARTS = [
+  FORM_PARTS,
+  CollapsingHeader,
+  DocumentRows,
+  InfoCells,
+  LoadNotice,
+  ResponseCard,
+] as const;
 
 const ALREADY_EXISTS = 'NC Already Exist';
 
@@ -54,7 +61,11 @@ export abstract class NonConformityForm implements OnInit {
 
   readonly SiteObservationNC = input.required<NonConformityRow>();
 
-  protected readonly details = loadable({ fetch: this.calls.details, read: readDetails, failureToast: false });
+  protected readonly details = loadable({
+    fetch: this.calls.details,
+    read: readDetails,
+    failureToast: false,
+  });
   private readonly rootCauses = loadable({
     fetch: () => this.isoService.getRootCausesForNCR(this.side.functionId),
     read: (reply) => (reply === NO_records_FOUND ? [] : table<RootCauseRow>(reply)),
@@ -82,7 +93,11 @@ export abstract class NonConformityForm implements OnInit {
   protected readonly findings = computed(() => findings(this.nc()));
   protected readonly trail = computed(() => this.details.value()?.trail.map(trailCells));
   protected readonly causes = computed(() =>
-    withStored(optionsOf(this.rootCauses.rows(), 'Description', 'ID'), this.nc()?.RCNID, this.nc()?.RootCause),
+    withStored(
+      optionsOf(this.rootCauses.rows(), 'Description', 'ID'),
+      this.nc()?.RCNID,
+      this.nc()?.RootCause,
+    ),
   );
   protected readonly hasTrail = this.side.form.hasTrail;
   protected readonly jointly = JOINTLY;
@@ -101,13 +116,22 @@ export abstract class NonConformityForm implements OnInit {
     const { question, submitting, updated, notices } = this.side.form;
     const { nc, trail } = this.details.value()!;
     await this.flow.ask(...question);
-    this.flow.check(!this.hasTrail || !this.isCreator() || this.ncStatus(), 'Please select NC Status First!!');
-    this.flow.check(this.document1List.allUploaded() && this.document2List.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
+    this.flow.check(
+      !this.hasTrail || !this.isCreator() || this.ncStatus(),
+      'Please select NC Status First!!',
+    );
+    this.flow.check(
+      this.document1List.allUploaded() && this.document2List.allUploaded(),
+      PLEASE_UPLOAD_ALL_IMAGES,
+    );
     await this.flow.send(submitting, () => this.calls.update(this.createModel(nc, trail)), {
       isDone: (reply) => sameId(reply, this.SiteObservationNC().ID),
       refused: (words, reply) => this.screen.toast(reply === ALREADY_EXISTS ? ALREADY_ADDED : words),
     });
-    for (const { recipient, deed, heading } of notices(nc, this.isResponsible() ? 'responsible' : 'creator')) {
+    for (const { recipient, deed, heading } of notices(
+      nc,
+      this.isResponsible() ? 'responsible' : 'creator',
+    )) {
       this.flow.notify(recipient, deed, heading);
     }
     this.screen.toast(updated);

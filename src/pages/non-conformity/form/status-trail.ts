@@ -27,7 +27,13 @@ const author = (name: string | null, date: string | Date | null): Cell[] => [
   { width: 4, icon: 'calendar', text: dateText(date) },
 ];
 
-export function trailCells({ UserName, ResponseDate, ResponseDescription, NCRStatusID, Status }: NCStatusTrailEntry): Cells {
+export function trailCells({
+  UserName,
+  ResponseDate,
+  ResponseDescription,
+  NCRStatusID,
+  Status,
+}: NCStatusTrailEntry): Cells {
   const mark = NCRStatusID && MARKS[NCRStatusID];
   return [
     ...author(UserName, ResponseDate),
@@ -62,11 +68,16 @@ const posted = (entry: Omit<NCStatusTrailEntry, 'UserName' | 'Status'>, RowState
   imports: [ChoiceField, InfoCells, TextField],
   template: `
     <info-cells [cells]="author(user().UserName, opened)" />
-    <text-field label="Enter Response Description " kind="remarks" [value]="description()" (typed)="description.set($event)" />
+    <text-field
+      label="Enter Response Description "
+      kind="remarks"
+      [value]="description()"
+      (typed)="description.set($event)"
+    />
     <choice-field
       label="Select Response Status"
-      [starred]="as() === 'creator'"
-      [choices]="statuses[as()]"
+      [starred]="by() === 'creator'"
+      [choices]="statuses[by()]"
       [value]="status()"
       (picked)="status.set($event)"
     />
@@ -75,7 +86,7 @@ const posted = (entry: Omit<NCStatusTrailEntry, 'UserName' | 'Status'>, RowState
 })
 export class ResponseCard {
   readonly user = input.required<UserContext>();
-  readonly as = input.required<'creator' | 'responsible'>();
+  readonly by = input.required<'creator' | 'responsible'>();
   readonly description = model.required<string | undefined>();
   readonly status = model.required<NCStatus | undefined>();
 

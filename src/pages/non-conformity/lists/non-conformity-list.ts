@@ -20,9 +20,15 @@ const STATUS: Record<ObservationNCRStatus, Cell> = {
 };
 
 /** How far it has come, with a pencil where the user may work on it. */
-function statusPill({ NcrStatus, ObservationNCRCode, IsCreator, IsResponsible }: NonConformityRow): Cell | null {
+function statusPill({
+  NcrStatus,
+  ObservationNCRCode,
+  IsCreator,
+  IsResponsible,
+}: NonConformityRow): Cell | null {
   const status = NcrStatus && STATUS[NcrStatus];
-  const mayEdit = NcrStatus !== 'Close' && ObservationNCRCode != null && (isOne(IsCreator) || isOne(IsResponsible));
+  const mayEdit =
+    NcrStatus !== 'Close' && ObservationNCRCode != null && (isOne(IsCreator) || isOne(IsResponsible));
   return status && { ...status, as: 'pill', width: 12, icon: mayEdit ? 'create' : undefined };
 }
 
@@ -54,9 +60,10 @@ export abstract class NonConformityList {
     { icon: 'barcode', text: row.ObservationNCRCode, tone: 'strong' },
     { icon: 'calendar', text: dateText(row.AuditDate) },
     { icon: 'person', text: row.AuditType },
-    ...(row.ActivityName ? [row.ActivityName, row.SectionName, row.FloorName] : []).map(
-      (text): Cell => ({ icon: 'list', text }),
-    ),
+    ...(row.ActivityName ? [row.ActivityName, row.SectionName, row.FloorName] : []).map((text): Cell => ({
+      icon: 'list',
+      text,
+    })),
     row.CheckListParameterName != null && { icon: 'list', text: row.CheckListParameterName },
     { icon: 'list', text: row.Status },
     this.side.list.closingDate?.(row),

@@ -24,7 +24,8 @@ export const particulars = (row: SiteObservationRow, { records }: ObservationSid
   records === 'violations' &&
     row.SafetyType != null &&
     detailLine('Violation Type', VIOLATION_TYPES.find(({ value }) => sameId(value, row.SafetyType))?.label),
-  Number(row.ActionDuration) > 0 && detailLine('Action To Be Taken Within (In Hrs) :', `${row.ActionDuration} hrs`),
+  Number(row.ActionDuration) > 0 &&
+    detailLine('Action To Be Taken Within (In Hrs) :', `${row.ActionDuration} hrs`),
   ...(records === 'costs'
     ? [
         detailLine('Material Cost', row.MaterialCost),

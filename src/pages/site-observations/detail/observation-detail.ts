@@ -1,7 +1,11 @@
 import { computed, Directive, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
+import {
+  DELETE_IMAGE,
+  DELETE_IMAGE_ALERT_MSG,
+  PLEASE_UPLOAD_ALL_IMAGES,
+} from '../../../constants/texts/common';
 import {
   ENTER_REWORK_COST,
   LOADING_SITE_OBSERVATION_DETAILS,
@@ -24,7 +28,14 @@ import { calculateReworkCost, costControl, NO_AMOUNT, withPoint } from '../costs
 import { SIDE, StoredPhotos } from '../side';
 import { headerCells, particulars } from './observation-cells';
 
-export const DETAIL_PARTS = [FORM_PARTS, DocumentRows, FoldSection, InfoCells, IonCheckbox, LoadNotice] as const;
+export const DETAIL_PARTS = [
+  FORM_PARTS,
+  DocumentRows,
+  FoldSection,
+  InfoCells,
+  IonCheckbox,
+  LoadNotice,
+] as const;
 
 /** An observation with its photos. Whoever is not responsible for it may add photos and close its non-conformity. */
 @Directive()
@@ -91,7 +102,10 @@ export abstract class ObservationDetail implements OnInit {
   }
 
   protected calculateReworkCost() {
-    this.siteObservation.update((row) => ({ ...row, ReworkCost: calculateReworkCost(row.MaterialCost, row.LabourCost) }));
+    this.siteObservation.update((row) => ({
+      ...row,
+      ReworkCost: calculateReworkCost(row.MaterialCost, row.LabourCost),
+    }));
   }
 
   protected leave() {
@@ -142,14 +156,22 @@ export abstract class ObservationDetail implements OnInit {
       SafetyTypeID: row.SafetyType,
       NCRTypeID: row.NCRType,
       ActionDuration: row.ActionDuration,
-      ...(this.hasCosts && { MaterialCost: row.MaterialCost, LabourCost: row.LabourCost, ReworkCost: row.ReworkCost }),
+      ...(this.hasCosts && {
+        MaterialCost: row.MaterialCost,
+        LabourCost: row.LabourCost,
+        ReworkCost: row.ReworkCost,
+      }),
       CompanyID: row.CompanyID,
       ClosedRemarks: closedRemarks ?? undefined,
       ActionTaken: row.ActionTaken,
       IsClosed: NCClosed ?? undefined,
       ApprovalState: 3,
       UserID: user.UserID,
-      DocumentDetails: this.ncrDocs.details(user, { SiteObservationHeaderID: row.ID }, (photo) => photo.row?.ID ?? 0),
+      DocumentDetails: this.ncrDocs.details(
+        user,
+        { SiteObservationHeaderID: row.ID },
+        (photo) => photo.row?.ID ?? 0,
+      ),
     };
   }
 }

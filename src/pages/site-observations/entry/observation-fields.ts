@@ -2,7 +2,13 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { UserContext } from '../../../core/records';
 import { sameId } from '../../../core/reply';
 import { EmployeeDirectoryRow } from '../../../services/service-request-service';
-import { Cost, GOOD_PRACTICE, RAISES_NC, SiteObservationRecord, SiteObservationRow } from '../../../services/site-records';
+import {
+  Cost,
+  GOOD_PRACTICE,
+  RAISES_NC,
+  SiteObservationRecord,
+  SiteObservationRow,
+} from '../../../services/site-records';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { calculateReworkCost, costControl, withPoint } from '../costs';
@@ -47,7 +53,9 @@ export class ObservationFields {
       control.updateValueAndValidity();
     }
     for (const cost of [MaterialCost, LabourCost]) {
-      cost.valueChanges.subscribe(() => ReworkCost.setValue(calculateReworkCost(MaterialCost.value, LabourCost.value)));
+      cost.valueChanges.subscribe(() =>
+        ReworkCost.setValue(calculateReworkCost(MaterialCost.value, LabourCost.value)),
+      );
     }
   }
 
@@ -94,7 +102,10 @@ export class ObservationFields {
     projects.disable({ emitEvent: false });
   }
 
-  createModel(user: UserContext, DocumentDetails: SiteObservationRecord['DocumentDetails']): SiteObservationRecord {
+  createModel(
+    user: UserContext,
+    DocumentDetails: SiteObservationRecord['DocumentDetails'],
+  ): SiteObservationRecord {
     const entered = this.group.getRawValue();
     const [first, second] = this.responsiblePersons();
     return {

@@ -7,7 +7,11 @@ import { dataSet, isAboveZero, list, sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ProjectLocationSet } from '../../../services/iso-service';
 import { EmployeeDirectoryRow } from '../../../services/service-request-service';
-import { ObservationTypeRow, SiteObservationRecord, SiteObservationRow } from '../../../services/site-records';
+import {
+  ObservationTypeRow,
+  SiteObservationRecord,
+  SiteObservationRow,
+} from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
@@ -73,7 +77,11 @@ export abstract class ObservationForm implements OnInit {
       activities: withStored(optionsOf(Table, 'ActivityName', 'ID'), row?.ActivityID, row?.ActivityName),
       sections: withStored(optionsOf(Table1, 'SectionName', 'ID'), row?.ProjectSectionID, row?.SectionName),
       floors: withStored(optionsOf(Table2, 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
-      types: withStored(optionsOf(this.types.rows(), 'Name', 'ID'), row?.ObservationTypeID, row?.ObservationType),
+      types: withStored(
+        optionsOf(this.types.rows(), 'Name', 'ID'),
+        row?.ObservationTypeID,
+        row?.ObservationType,
+      ),
     };
   });
 
@@ -92,7 +100,10 @@ export abstract class ObservationForm implements OnInit {
     this.flow.check(!edited || this.stored.hasArrived());
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
     // Two who were never picked are the same, too, unless the side posts 0 for the second.
-    this.flow.check(String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2), SITE_OBSERVATION_ALERT);
+    this.flow.check(
+      String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
+      SITE_OBSERVATION_ALERT,
+    );
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
     await (edited ? this.update(record) : this.add(record));
     this.flow.close();

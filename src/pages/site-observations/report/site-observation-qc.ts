@@ -25,7 +25,16 @@ import { pageOf, reportDay } from './report-rules';
 /** The quality observations of a stretch of days, eight to a page, each with its photos. */
 @Component({
   selector: 'site-observation-qc',
-  imports: [CardList, DateField, FilePicture, IonButton, LoadNotice, ProjectSelect, ReactiveFormsModule, ScreenFrame],
+  imports: [
+    CardList,
+    DateField,
+    FilePicture,
+    IonButton,
+    LoadNotice,
+    ProjectSelect,
+    ReactiveFormsModule,
+    ScreenFrame,
+  ],
   templateUrl: './site-observation-qc.html',
   styles: `
     .part {
@@ -97,7 +106,8 @@ export default class SiteObservationQcComponent {
     const { fromDate, toDate, projectID } = this.siteObservationGroup.getRawValue();
     const outcome = await this.report.load(fromDate, toDate, projectID);
     if (outcome === 'dropped' || outcome === 'nothing there') return;
-    const rows = outcome === 'there' ? table<SiteObservationQCReportRow>(this.report.value())?.filter(Boolean) : [];
+    const rows =
+      outcome === 'there' ? table<SiteObservationQCReportRow>(this.report.value())?.filter(Boolean) : [];
     this.siteObservationList.set(rows ?? []);
     if (rows?.length) void this.siteObservationDocument.load(rows.map(({ ID }) => ID).join(','));
   }
