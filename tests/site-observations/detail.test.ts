@@ -1,18 +1,39 @@
 import { expect, test } from '../company-test';
-import { addUploaded, button, deletePhoto, field, openObservation, posted, quality, rowOf, safety, updateObservation, WRONG } from './steps';
+import {
+  addUploaded,
+  button,
+  deletePhoto,
+  field,
+  openObservation,
+  posted,
+  quality,
+  rowOf,
+  safety,
+  updateObservation,
+  WRONG,
+} from './steps';
 
 for (const side of [safety, quality]) {
-  test(`photos are enlarged, deleted and added, and what is untouched is left out (${side.name})`, async ({ app, company }) => {
+  test(`photos are enlarged, deleted and added, and what is untouched is left out (${side.name})`, async ({
+    app,
+    company,
+  }) => {
     const id = side.ids.open;
     const detail = await openObservation(app, side, id);
     await button(detail, 'NCR Images (Identified Issued) - 1').click();
     await button(detail, 'Enlarge').click();
-    await expect(app.screen('ImageModal').getByRole('img')).toHaveAttribute('src', /UploadedFiles\/SiteObservation/);
+    await expect(app.screen('ImageModal').getByRole('img')).toHaveAttribute(
+      'src',
+      /UploadedFiles\/SiteObservation/,
+    );
     await button(app.screen('ImageModal'), 'Close').click();
     await deletePhoto(app, detail, 'found-');
     await app.answer('Are you sure delete this Image?');
     await addUploaded(app, detail, 'closer.png');
-    await expect(button(detail, 'NCR Images (Identified Issued) - 2')).toHaveAttribute('aria-expanded', 'true');
+    await expect(button(detail, 'NCR Images (Identified Issued) - 2')).toHaveAttribute(
+      'aria-expanded',
+      'true',
+    );
 
     company.answer(side.calls.update, id + 1);
     await updateObservation(app, side);
@@ -36,7 +57,9 @@ for (const side of [safety, quality]) {
     }
   });
 
-  test(`neither a responsible person nor anybody after the closing may update (${side.name})`, async ({ app }) => {
+  test(`neither a responsible person nor anybody after the closing may update (${side.name})`, async ({
+    app,
+  }) => {
     for (const [id, role, deletes] of [
       [side.ids.inProcess, side === safety ? 'secondApprover' : 'engineer', 1],
       [side.ids.closed, 'approver', 0],
@@ -51,7 +74,10 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('an update waits for the stored photos, of which a data set may hold no table', async ({ app, company }) => {
+test('an update waits for the stored photos, of which a data set may hold no table', async ({
+  app,
+  company,
+}) => {
   company.answer(safety.calls.byId, { Table: [{}] });
   const release = company.hold(safety.calls.byId);
   const detail = await openObservation(app, safety, safety.ids.plain);
@@ -64,7 +90,11 @@ test('an update waits for the stored photos, of which a data set may hold no tab
   await app.toast('Site Observation Updated successfully');
 });
 
-test('quality: closing needs a rework cost, and costs that were not saved do not stay', async ({ app, company, page }) => {
+test('quality: closing needs a rework cost, and costs that were not saved do not stay', async ({
+  app,
+  company,
+  page,
+}) => {
   const id = quality.ids.open;
   const reopen = () => button(rowOf(app, quality.list, id), 'Close NC').click();
   const reloads = () => company.calls(quality.calls.rows).length - 1;

@@ -1,10 +1,29 @@
 import { expect, test } from '../company-test';
-import { addUploaded, button, chosen, deletePhoto, describePlace, DIRECTORY, editObservation, field, posted, quality, rowOf, safety, saveObservation, told, WRONG } from './steps';
+import {
+  addUploaded,
+  button,
+  chosen,
+  deletePhoto,
+  describePlace,
+  DIRECTORY,
+  editObservation,
+  field,
+  posted,
+  quality,
+  rowOf,
+  safety,
+  saveObservation,
+  told,
+  WRONG,
+} from './steps';
 
 const SAME = 'Resposible Person 1 and Responsible 2 cannot be same';
 
 for (const side of [safety, quality]) {
-  test(`an edit updates the one observation, with its persons and photos (${side.name})`, async ({ app, company }) => {
+  test(`an edit updates the one observation, with its persons and photos (${side.name})`, async ({
+    app,
+    company,
+  }) => {
     company.fail(DIRECTORY, 500);
     const form = await editObservation(app, side);
     await expect(app.screen(side.detail)).toHaveCount(0);
@@ -49,7 +68,10 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('safety: persons typed over are nobody, hidden choices are sent, and a refusal loses nothing', async ({ app, company }) => {
+test('safety: persons typed over are nobody, hidden choices are sent, and a refusal loses nothing', async ({
+  app,
+  company,
+}) => {
   await app.signIn('approver', safety.form);
   const form = app.screen(safety.form);
   await app.select(form, 'Violation Type', 'UnSafe Act');
@@ -73,7 +95,10 @@ test('safety: persons typed over are nobody, hidden choices are sent, and a refu
   expect(told(company)).toEqual([]);
 });
 
-test('only a person with a phone is told, and another project empties the place', async ({ app, company }) => {
+test('only a person with a phone is told, and another project empties the place', async ({
+  app,
+  company,
+}) => {
   company.answer(DIRECTORY, [
     { ID: 506, UserID: 6, PlayerID: '', EmployeeName: 'Arjun Pawar' },
     { ID: 508, UserID: 8, PlayerID: 'phone-8', EmployeeName: 'Priya Nair' },
@@ -98,7 +123,10 @@ test('only a person with a phone is told, and another project empties the place'
     .toEqual([[8, 'New NC Assigned', expect.stringContaining('for Shuttering at Metro Line 4, Thane')]]);
 });
 
-test('quality: a cost is needed but for good practice, and a person never picked passes', async ({ app, company }) => {
+test('quality: a cost is needed but for good practice, and a person never picked passes', async ({
+  app,
+  company,
+}) => {
   await app.signIn('approver', quality.form);
   const form = app.screen(quality.form);
   await describePlace(app, quality, 'Improvement Opportunity');
@@ -112,7 +140,10 @@ test('quality: a cost is needed but for good practice, and a person never picked
   ]);
 });
 
-test('quality: an edit keeps its project, may drop its second person, and posts a stored photo as deleted', async ({ app, company }) => {
+test('quality: an edit keeps its project, may drop its second person, and posts a stored photo as deleted', async ({
+  app,
+  company,
+}) => {
   company.people.approver.user.ProjectID = 102;
   await app.signIn('approver', quality.list);
   await app.select(app.screen(quality.list), 'Select Project', 'Lakeview Towers, Pune');
@@ -126,6 +157,12 @@ test('quality: an edit keeps its project, may drop its second person, and posts 
   await saveObservation(app, quality);
   await expect(form).toHaveCount(0);
   expect(posted(company, quality.calls.update)).toMatchObject([
-    { ProjectID: 101, ResponsiblePersonID2: 0, MaterialCost: 1800, LabourCost: 0, DocumentDetails: [{ RowState: 3 }] },
+    {
+      ProjectID: 101,
+      ResponsiblePersonID2: 0,
+      MaterialCost: 1800,
+      LabourCost: 0,
+      DocumentDetails: [{ RowState: 3 }],
+    },
   ]);
 });

@@ -1,6 +1,22 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from '../company-test';
-import { addUploaded, button, card, describePlace, expectPictures, field, posted, quality, rowOf, safety, saveNC, saveObservation, type Side, told, updateObservation } from './steps';
+import {
+  addUploaded,
+  button,
+  card,
+  describePlace,
+  expectPictures,
+  field,
+  posted,
+  quality,
+  rowOf,
+  safety,
+  saveNC,
+  saveObservation,
+  type Side,
+  told,
+  updateObservation,
+} from './steps';
 
 const OBSERVATION = 7018;
 const NC = 8013;
@@ -13,7 +29,7 @@ async function expectCounts(app: App, side: Side, counts: number[]) {
 }
 
 async function expectNotice(app: App, page: Page, text: string) {
-  await app.open('NotificationsPage');
+  await app.open('NotificationComponent');
   await expect(page.getByText(text)).toBeVisible();
 }
 
@@ -57,7 +73,14 @@ for (const side of [safety, quality]) {
         ActionDuration: 8,
         ...(side === safety
           ? { FunctionID: 3, SafetyTypeID: null, NCRTypeID: null, ReworkCost: 0 }
-          : { FunctionID: 2, SafetyTypeID: 0, NCRTypeID: 2, MaterialCost: '100.5', LabourCost: 0, ReworkCost: '100.50' }),
+          : {
+              FunctionID: 2,
+              SafetyTypeID: 0,
+              NCRTypeID: 2,
+              MaterialCost: '100.5',
+              LabourCost: 0,
+              ReworkCost: '100.50',
+            }),
         CompanyID: 1,
         ClosedRemarks: null,
         ActionTaken: null,
@@ -79,7 +102,9 @@ for (const side of [safety, quality]) {
       },
     ]);
     const assigned = `Meera Kulkarni has generated new NC assigned to you ${side === safety ? 'for Brickwork ' : ''}at Lakeview Towers, Pune`;
-    await expect.poll(() => told(company).sort()).toEqual([3, 6].map((id) => [id, 'New NC Assigned', assigned]));
+    await expect
+      .poll(() => told(company).sort())
+      .toEqual([3, 6].map((id) => [id, 'New NC Assigned', assigned]));
     await expectCounts(app, side, [open + 1, 1, 1]);
 
     await app.signIn('engineer');
@@ -108,7 +133,9 @@ for (const side of [safety, quality]) {
       IsClosed: false,
       UserID: 6,
       DocumentDetails: [],
-      DocumentDetailsForAuditee: [{ ID: NC, ObservationNCRID: NC, DocumentName: 'mended.png', RowState: 2, UserID: 6 }],
+      DocumentDetailsForAuditee: [
+        { ID: NC, ObservationNCRID: NC, DocumentName: 'mended.png', RowState: 2, UserID: 6 },
+      ],
     });
 
     await app.signIn('approver');
@@ -135,7 +162,9 @@ for (const side of [safety, quality]) {
     } else {
       await app.open(side.ncList);
       await rowOf(app, side.ncList, NC).click();
-      await expect(card(nc.getByRole('region', { name: 'NCR Status Trail' }), 'Arjun Pawar')).toContainText('Resolved');
+      await expect(card(nc.getByRole('region', { name: 'NCR Status Trail' }), 'Arjun Pawar')).toContainText(
+        'Resolved',
+      );
       await app.select(nc, 'Select Response Status', 'Close');
       await saveNC(app, side);
       await expect(rowOf(app, side.ncList, NC).locator('.pill')).toHaveText(['Close', 'Creator']);
@@ -147,7 +176,10 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('the report shows a range over several pages, and keeps it when the next finds nothing', async ({ app, company }) => {
+test('the report shows a range over several pages, and keeps it when the next finds nothing', async ({
+  app,
+  company,
+}) => {
   const REPORT = 'Quality/SiteObservation/GetSiteObservationQCReports';
   await app.signIn('approver', 'SiteObservationQcComponent');
   const report = app.screen('SiteObservationQcComponent');
@@ -158,7 +190,11 @@ test('the report shows a range over several pages, and keeps it when the next fi
   await button(report, 'Submit').click();
   await expect(cards).toHaveCount(8);
   await expectPictures(report, 8);
-  expect(company.calls(REPORT)[0].args).toMatchObject({ from: '2024-3-5', projectId: 'null', functionId: '2' });
+  expect(company.calls(REPORT)[0].args).toMatchObject({
+    from: '2024-3-5',
+    projectId: 'null',
+    functionId: '2',
+  });
   await expect(card(report, 'Honeycombs').last()).toContainText('Document Name : found-8.png');
 
   await button(report, 'Next').click();

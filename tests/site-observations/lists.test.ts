@@ -49,7 +49,11 @@ test('a card offers what can be done with it', async ({ app }) => {
 
   await app.open(safety.ncList);
   const pencil = (id: number) => rowOf(app, safety.ncList, id).locator('.pill app-icon');
-  await expect(rowOf(app, safety.ncList, safety.ncs.own).locator('.pill')).toHaveText(['Open', 'Creator', 'Responsible']);
+  await expect(rowOf(app, safety.ncList, safety.ncs.own).locator('.pill')).toHaveText([
+    'Open',
+    'Creator',
+    'Responsible',
+  ]);
   await expect(pencil(safety.ncs.own)).toHaveCount(1);
   await expect(pencil(safety.ncs.closed)).toHaveCount(0);
   await expect(rowOf(app, safety.ncList, 8012)).toContainText('The inspection tag is valid');

@@ -1,5 +1,18 @@
 import { expect, test } from '../company-test';
-import { addUploaded, button, chosen, deletePhoto, field, openNC, posted, quality, safety, saveNC, told, WRONG } from './steps';
+import {
+  addUploaded,
+  button,
+  chosen,
+  deletePhoto,
+  field,
+  openNC,
+  posted,
+  quality,
+  safety,
+  saveNC,
+  told,
+  WRONG,
+} from './steps';
 
 const CAUSES = 'ISO/GetRootCausesForNCR';
 const CAUSE = 'Select Any Root Cause';
@@ -19,7 +32,10 @@ for (const side of [safety, quality]) {
     }
   });
 
-  test(`the only root cause is chosen where there is none, whichever reply is late (${side.name})`, async ({ app, company }) => {
+  test(`the only root cause is chosen where there is none, whichever reply is late (${side.name})`, async ({
+    app,
+    company,
+  }) => {
     company.answer(CAUSES, { Table: [{ ID: 99, Description: 'Haste' }] });
     for (const late of [CAUSES, side.calls.ncById]) {
       for (const [ID, cause] of [
@@ -40,7 +56,10 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('the creator deletes and adds identified photos, and saves without the list of causes', async ({ app, company }) => {
+test('the creator deletes and adds identified photos, and saves without the list of causes', async ({
+  app,
+  company,
+}) => {
   company.fail(CAUSES, 500);
   const id = safety.ncs.inProcess;
   const nc = await openNC(app, safety, id, 'approver');
@@ -69,21 +88,32 @@ test('the creator deletes and adds identified photos, and saves without the list
   });
 });
 
-test('one raised by a check list names its parameter, and posts it under its other name', async ({ app, company }) => {
+test('one raised by a check list names its parameter, and posts it under its other name', async ({
+  app,
+  company,
+}) => {
   const nc = await openNC(app, safety, 8012, 'engineer');
   await expect(nc.locator('collapsing-header')).toContainText('Parameter Name : The inspection tag is valid');
   await expect(nc.locator('collapsing-header')).not.toContainText('Activity');
   await app.select(nc, CAUSE, safety.cause);
-  for (const name of ['NonConformity Description:', 'to be taken:', 'Action/s Taken:']) await field(nc, name).fill('Done');
+  for (const name of ['NonConformity Description:', 'to be taken:', 'Action/s Taken:'])
+    await field(nc, name).fill('Done');
   await saveNC(app, safety);
   await app.toast('NC(Safety) has been updated successfully');
-  expect(posted(company, safety.calls.ncUpdate)).toMatchObject([{ AuditCheckListID: 41, CheckListParameterID: 413, RCNID: 32 }]);
+  expect(posted(company, safety.calls.ncUpdate)).toMatchObject([
+    { AuditCheckListID: 41, CheckListParameterID: 413, RCNID: 32 },
+  ]);
   await expect
     .poll(() => told(company))
-    .toEqual([[2, 'NC Modified', 'Arjun Pawar has Modified the NC assigned by you for  at Lakeview Towers, Pune']]);
+    .toEqual([
+      [2, 'NC Modified', 'Arjun Pawar has Modified the NC assigned by you for  at Lakeview Towers, Pune'],
+    ]);
 });
 
-test('quality: the creator must give a status; the trail goes back, and both responsible persons are told', async ({ app, company }) => {
+test('quality: the creator must give a status; the trail goes back, and both responsible persons are told', async ({
+  app,
+  company,
+}) => {
   const id = quality.ncs.inProcess;
   const nc = await openNC(app, quality, id, 'approver');
   await saveNC(app, quality);
@@ -122,7 +152,11 @@ test('quality: the creator must give a status; the trail goes back, and both res
 test('who is creator and responsible at once adds resolved photos by either button', async ({ app }) => {
   const nc = await openNC(app, quality, quality.ncs.own, 'approver');
   const identified = nc.getByRole('region', { name: 'Identified' });
-  await app.addPhoto(identified.or(nc.getByRole('region', { name: 'Resolved' }).locator('document-rows')), 'crack.png', 'Add File');
+  await app.addPhoto(
+    identified.or(nc.getByRole('region', { name: 'Resolved' }).locator('document-rows')),
+    'crack.png',
+    'Add File',
+  );
   await expect(app.fileLine(identified, 'crack.png')).toHaveCount(0);
   await field(nc, 'Enter Response Description').fill('Filled');
   await expect(nc.getByRole('textbox', { name: 'Enter Response Description' }).last()).toHaveValue('Filled');

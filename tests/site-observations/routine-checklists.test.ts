@@ -68,11 +68,27 @@ test('a check list is recorded with its pictures, reopened and changed twice', a
       DocumentContentType: 'image/png',
       DocumentPath: '~/UploadedFiles\\RoutineChecklist\\1_board.png',
       CheckListDetails: [
-        { ParameterID: 421, IsYes: false, IsNo: true, ObservationTypeID: 2, ConcernPersonID: 507, ConcernPerson: 'Imran Shaikh', NCDuration: '12', RowState: 2 },
+        {
+          ParameterID: 421,
+          IsYes: false,
+          IsNo: true,
+          ObservationTypeID: 2,
+          ConcernPersonID: 507,
+          ConcernPerson: 'Imran Shaikh',
+          NCDuration: '12',
+          RowState: 2,
+        },
         { ParameterID: 422, IsYes: false, IsNo: false, IsNotApplicable: true, RowState: 2 },
       ],
       DocumentDetails: [
-        { ID: null, ParameterID: 422, ParameterName: 'Select Parameter', DocumentName: 'Cable in a puddle', FilePath: '~/UploadedFiles/RoutineChecklist/2_cable.png', RowState: 2 },
+        {
+          ID: null,
+          ParameterID: 422,
+          ParameterName: 'Select Parameter',
+          DocumentName: 'Cable in a puddle',
+          FilePath: '~/UploadedFiles/RoutineChecklist/2_cable.png',
+          RowState: 2,
+        },
         { ID: null, ParameterID: 0, FilePath: null, RowState: 3 },
       ],
     },
@@ -107,12 +123,17 @@ test('a check list is recorded with its pictures, reopened and changed twice', a
       { IsNo: true, RowState: 4 },
       { IsYes: true, IsNotApplicable: false, RowState: 4 },
     ],
-    DocumentDetails: [{ ParameterID: 422, FilePath: '~/UploadedFiles/RoutineChecklist/2_cable.png', RowState: 4 }],
+    DocumentDetails: [
+      { ParameterID: 422, FilePath: '~/UploadedFiles/RoutineChecklist/2_cable.png', RowState: 4 },
+    ],
   };
   expect(posted(company, UPDATE)).toMatchObject([changed, changed]);
 });
 
-test('a check list is never saved with missing parameters, or with those of another', async ({ app, company }) => {
+test('a check list is never saved with missing parameters, or with those of another', async ({
+  app,
+  company,
+}) => {
   const form = await begin(app, 'Scaffolding');
   await button(form, 'ADD').click();
   await app.select(form, 'Checklist Points', 'The inspection tag is valid');
@@ -139,11 +160,19 @@ test('a check list is never saved with missing parameters, or with those of anot
   await save(app);
   await expect(form).toHaveCount(0);
   expect(posted(company, INSERT)).toMatchObject([
-    { ProjectID: 102, CheckListID: 41, CheckListDetails: [], DocumentDetails: [{ ParameterID: 0, RowState: 2 }] },
+    {
+      ProjectID: 102,
+      CheckListID: 41,
+      CheckListDetails: [],
+      DocumentDetails: [{ ParameterID: 0, RowState: 2 }],
+    },
   ]);
 });
 
-test('a stored check list is saved only once it has arrived, under its own title', async ({ app, company }) => {
+test('a stored check list is saved only once it has arrived, under its own title', async ({
+  app,
+  company,
+}) => {
   company.answer(`${AREA}/GetCheckListForRoutineCheckList`, []);
   company.fail(`${AREA}/GetRoutineCheckListByID`, 500, { Message: 'An error has occurred.' });
   await app.signIn('approver', 'ViewRoutineChecklist');

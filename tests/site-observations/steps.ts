@@ -62,7 +62,8 @@ export const quality: Side = {
 
 export const posted = (company: Company, action: string) => company.calls(action).map(({ body }) => body);
 export const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name }).first();
-export const choice = (screen: Locator, label: string) => screen.locator('choice-field').filter({ hasText: label });
+export const choice = (screen: Locator, label: string) =>
+  screen.locator('choice-field').filter({ hasText: label });
 /** What a choice shows, without the entries of its closed list. */
 export const chosen = (screen: Locator, label: string) => choice(screen, label).locator('.select-text');
 export const rowOf = (app: App, list: string, id: number) => card(app.screen(list), `/${id}`);
