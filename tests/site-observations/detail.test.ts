@@ -22,7 +22,7 @@ for (const side of [safety, quality]) {
     const detail = await openObservation(app, side, id);
     await button(detail, 'NCR Images (Identified Issued) - 1').click();
     await button(detail, 'Enlarge').click();
-    await expect(app.screen('ImageModal').getByRole('img')).toHaveAttribute(
+    await expect(app.screen('ImageModal').getByAltText('Photo')).toHaveAttribute(
       'src',
       /UploadedFiles\/SiteObservation/,
     );

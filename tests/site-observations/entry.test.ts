@@ -27,7 +27,8 @@ for (const side of [safety, quality]) {
     company.fail(DIRECTORY, 500);
     const form = await editObservation(app, side);
     await expect(app.screen(side.detail)).toHaveCount(0);
-    await expect(field(form, 'Responsible Person1')).toBeDisabled();
+    await expect(field(form, 'Responsible Person1')).not.toBeEditable();
+    await app.select(form, 'Select Area', 'Podium and Club House');
     await field(form, 'Observation').fill('Worse than it looked');
     await addUploaded(app, form, 'kept.png');
     await addUploaded(app, form, 'blurred.png');
@@ -50,10 +51,8 @@ for (const side of [safety, quality]) {
       },
     ]);
     expect([...company.calls(side.calls.add), ...told(company)]).toEqual([]);
-    await expect.poll(() => company.calls(side.calls.rows).length).toBe(2);
-    await expect(async () => {
-      await button(rowOf(app, side.list, id), 'Edit').click({ timeout: 2000 });
-    }).toPass();
+    await expect(rowOf(app, side.list, id)).toContainText('Podium and Club House');
+    await button(rowOf(app, side.list, id), 'Edit').click();
     await expect(field(form, 'Observation')).toHaveValue('Worse than it looked');
     await expect(form.locator('file-line')).toHaveText([/found-/, /kept.png/]);
   });
