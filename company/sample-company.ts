@@ -2,6 +2,8 @@ import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { labourSlipLookUps } from './areas/labour-slips/look-ups';
+import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
 import { lookUps } from './areas/look-ups';
 import { missedPunch } from './areas/leave/missed-punch';
@@ -34,6 +36,8 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  labourSlipLookUps,
+  labourSlips,
   serviceRequestLookUps,
   serviceRequests,
   siteObservations,

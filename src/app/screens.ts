@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
@@ -16,6 +17,7 @@ import { siteObservationsScreens } from '../pages/site-observations/screens';
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...labourSlipsScreens,
   ...leaveScreens,
   ...nonConformityScreens,
   ...procurementApprovalsScreens,
@@ -37,8 +39,6 @@ type LaterScreen =
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'CycleTimeActual'
-  | 'DLSApprovals'
-  | 'DLSMenu'
   | 'DPRApprovals'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
