@@ -4,11 +4,14 @@ import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
+import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
+import { siteObservationsScreens } from '../pages/site-observations/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
@@ -16,11 +19,14 @@ const screens = {
   ...hrmsHomeScreens,
   ...labourSlipsScreens,
   ...leaveScreens,
+  ...nonConformityScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...requisitionSlipsScreens,
+  ...routineChecklistsScreens,
   ...serviceRequestsScreens,
   ...shellScreens,
+  ...siteObservationsScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -53,15 +59,9 @@ type LaterScreen =
   | 'ProfilePage'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
-  | 'RoutineChecklist'
-  | 'SiteObservationDashboard'
-  | 'SiteObservationQcComponent'
-  | 'SiteObservationQualityDashboard'
   | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
-  | 'ViewNonConformityQuality'
-  | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
   | 'ViewVendors';
 
