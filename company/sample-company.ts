@@ -1,3 +1,4 @@
+import { checkLists } from './areas/quality/check-lists';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -33,6 +34,7 @@ const areas = [
   requisitionSlips,
   serviceRequestLookUps,
   serviceRequests,
+  checkLists,
   homes,
   erpDashboards,
   hrms,

@@ -5,6 +5,7 @@ import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
+import { qualityScreens } from '../pages/quality/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
@@ -16,6 +17,7 @@ const screens = {
   ...leaveScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
+  ...qualityScreens,
   ...requisitionSlipsScreens,
   ...serviceRequestsScreens,
   ...shellScreens,
@@ -51,8 +53,6 @@ type LaterScreen =
   | 'MultisiteSparableReport'
   | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'QualityCheckListDashboard'
-  | 'RFIApprovals'
   | 'RoutineChecklist'
   | 'SiteObservationDashboard'
   | 'SiteObservationQcComponent'
