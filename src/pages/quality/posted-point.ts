@@ -4,11 +4,6 @@ import { CheckPointRecord, CheckPointRow } from '../../services/check-list-recor
 export const SAVED_FOR_LATER = 1;
 export const SENT = 2;
 
-/** The `RowState` of a point or a photo. */
-export const ADDED_ROW = 2;
-export const DELETED_ROW = 3;
-export const STORED_ROW = 4;
-
 /** A point as the form and the approver post it. It counts as sent in a draft, too. */
 export const postedPoint = (
   point: CheckPointRow,

@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { DOWNLOAD_ENDPOINT } from '../../../constants/settings';
 import { path } from '../../../core/path';
+import { STORED_ROW } from '../../../core/row-state';
 import {
   AnswerFlags,
   CheckListRecord,
@@ -10,7 +11,7 @@ import {
 import { Attachment } from '../../../shared/files/attachment';
 import { storedPath } from '../../../shared/files/stored-file';
 import { Answer, flagsOf, says } from '../answers';
-import { postedPoint, SAVED_FOR_LATER, STORED_ROW } from '../posted-point';
+import { postedPoint, SAVED_FOR_LATER } from '../posted-point';
 
 /** A point before its approver: the answer that he may change, and his remarks and two photos for a NO. */
 export class ReviewedPoint {

@@ -3,11 +3,11 @@ import { NO_records_FOUND } from '../../../constants/identifiers';
 import { LOAD_PARAMETERS, NO_CHECKPOINTS_FOUND } from '../../../constants/texts/quality';
 import { allOf, loadable } from '../../../core/loadable';
 import { dataSet, isNothing, table } from '../../../core/reply';
+import { STORED_ROW } from '../../../core/row-state';
 import { CheckPointRow, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { countAnswers } from '../answers';
-import { STORED_ROW } from '../posted-point';
 
 /** A point of the check list that is being filled. The point editor changes it in place. */
 export interface CheckPoint extends CheckPointRow {

@@ -1,7 +1,8 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
 import { untypedControl } from '../../../shared/fields/text-control';
-import { ADDED_ROW, postedPoint, STORED_ROW } from '../posted-point';
+import { postedPoint } from '../posted-point';
 import { CheckListContent } from './check-list-content';
 import { utcText } from './check-list-dates';
 

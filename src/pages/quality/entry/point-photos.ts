@@ -1,10 +1,10 @@
 import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../../constants/texts/common';
 import { path } from '../../../core/path';
 import { isAboveZero, sameId } from '../../../core/reply';
+import { ADDED_ROW, DELETED_ROW } from '../../../core/row-state';
 import { DocumentDetail } from '../../../services/check-list-records';
 import { Photo, PhotoList } from '../../../shared/files/photo-list';
 import { storedPath } from '../../../shared/files/stored-file';
-import { ADDED_ROW, DELETED_ROW } from '../posted-point';
 import { CheckPoint } from './check-list-content';
 
 /** The photos of one point while it is edited. The check list's documents stay as they are meanwhile. */
