@@ -3,6 +3,8 @@ import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { labourSlipLookUps } from './areas/labour-slips/look-ups';
+import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
 import { lookUps } from './areas/look-ups';
 import { missedPunch } from './areas/leave/missed-punch';
@@ -15,6 +17,9 @@ import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
 import { serviceRequests } from './areas/service-requests/requests';
 import { serviceRequestLookUps } from './areas/service-requests/look-ups';
 import { signIn } from './areas/sign-in';
+import { nonConformities } from './areas/site-observations/non-conformities';
+import { routineChecklists } from './areas/site-observations/routine-checklists';
+import { siteObservations } from './areas/site-observations/observations';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
 import { Company } from './model/company';
@@ -32,8 +37,13 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  labourSlipLookUps,
+  labourSlips,
   serviceRequestLookUps,
   serviceRequests,
+  siteObservations,
+  nonConformities,
+  routineChecklists,
   checkLists,
   homes,
   erpDashboards,

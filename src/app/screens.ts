@@ -2,25 +2,33 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { qualityScreens } from '../pages/quality/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
+import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
+import { siteObservationsScreens } from '../pages/site-observations/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...labourSlipsScreens,
   ...leaveScreens,
+  ...nonConformityScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...qualityScreens,
   ...requisitionSlipsScreens,
+  ...routineChecklistsScreens,
   ...serviceRequestsScreens,
   ...shellScreens,
+  ...siteObservationsScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -33,8 +41,6 @@ type LaterScreen =
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'CycleTimeActual'
-  | 'DLSApprovals'
-  | 'DLSMenu'
   | 'DPRApprovals'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
@@ -53,15 +59,9 @@ type LaterScreen =
   | 'MultisiteSparableReport'
   | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'RoutineChecklist'
-  | 'SiteObservationDashboard'
-  | 'SiteObservationQcComponent'
-  | 'SiteObservationQualityDashboard'
   | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
-  | 'ViewNonConformityQuality'
-  | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
   | 'ViewVendors';
 
