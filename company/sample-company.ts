@@ -3,6 +3,8 @@ import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
 import { leave } from './areas/leave/leave';
+import { logBooks } from './areas/log-books/log-books';
+import { logBookLookUps } from './areas/log-books/look-ups';
 import { lookUps } from './areas/look-ups';
 import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
@@ -31,6 +33,8 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  logBookLookUps,
+  logBooks,
   serviceRequestLookUps,
   serviceRequests,
   homes,

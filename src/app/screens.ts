@@ -3,6 +3,7 @@ import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { logBooksScreens } from '../pages/log-books/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
@@ -14,6 +15,7 @@ const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...leaveScreens,
+  ...logBooksScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...requisitionSlipsScreens,
@@ -39,7 +41,6 @@ type LaterScreen =
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'LogbookApprovals'
   | 'LPSMenu'
   | 'ManpowerDashBoard'
   | 'ManpowerDetails'
@@ -49,7 +50,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OperatorLogBookDashboard'
   | 'ProfilePage'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
