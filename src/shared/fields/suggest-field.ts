@@ -35,6 +35,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
   readonly suggest = input.required<Suggest<Row>>();
   readonly dropped = output();
 
+  private readonly entry = viewChild(TextField);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly isSearching = signal(false);
   private readonly drawn = signal(PAGE);
@@ -51,8 +52,10 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
   }
 
+  /** A text that the form takes back at once changes nothing for the layout, but the inner field holds it. */
   override writeValue(value: Suggested<Row> | null | undefined) {
     super.writeValue(value);
+    this.entry()?.writeValue(this.text());
     this.isSearching.set(false);
   }
 

@@ -18,7 +18,9 @@ export interface StoredFile {
 export interface AttachmentSettings {
   action: Path;
   /** What the record holds of the full path that the upload answers; without it, `storedPath`. */
-  pathOf?: (fullPath: string) => string;
+  pathOf?: (fullPath: string, reply: UploadReply) => string;
+  /** The name that an uploaded file goes by; without it, the one that the server gave it. */
+  nameOf?: (picked: File) => string;
 }
 
 /**
@@ -58,12 +60,13 @@ export class Attachment {
   }
 
   async upload() {
-    const { action, pathOf = storedPath } = this.settings;
+    const { action, pathOf, nameOf } = this.settings;
     const { local } = this.file();
     const reply = local && (await this.uploads.uploadFile(local, action));
     if (!reply || this.file().local !== local) return;
-    const stored = { name: reply.FileName, type: reply.FileContentType, path: pathOf(reply.path), reply };
-    this.file.set({ local, stored });
+    const name = nameOf?.(local) ?? reply.FileName;
+    const path = pathOf?.(reply.path, reply) ?? storedPath(reply.path);
+    this.file.set({ local, stored: { name, type: reply.FileContentType, path, reply } });
   }
 
   /** The server keeps its copy; the form lets go of it. */

@@ -20,12 +20,16 @@ export interface Photo<Row = unknown> extends PhotoFile {
   state: PhotoState;
   /** The picture, where it was taken on this screen. It keeps its own name when the server gives it another. */
   local?: File;
+  /** When that was, in milliseconds. */
+  takenAt?: number;
   /** The server's row, where it was loaded with the record. */
   row?: Row;
 }
 
 export interface PhotoListSettings {
   action: Path;
+  /** What the record holds of the full path that the upload answers; without it, `storedPath`. */
+  pathOf?: (fullPath: string) => string;
   /** Covers the screen during an upload, in place of the usual text. */
   uploading?: string;
   /** Asked before a photo that the server has is deleted; without it, that goes at once. */
@@ -68,15 +72,15 @@ export class PhotoList<Row = unknown> {
     const local = await this.capture.capture('photo');
     if (!local) return;
     const file = { FileName: local.name, FileContentType: local.type, FilePath: null };
-    this.photos.update((photos) => [...photos, { ...file, state: 'waiting', local }]);
+    this.photos.update((photos) => [...photos, { ...file, state: 'waiting', local, takenAt: Date.now() }]);
   }
 
   async upload(photo: Photo<Row>) {
-    const { action, uploading } = this.settings;
+    const { action, uploading, pathOf = storedPath } = this.settings;
     const reply = photo.local && (await this.uploads.uploadFile(photo.local, action, uploading));
     if (!reply) return;
     const { FileName, FileContentType, path } = reply;
-    this.change(photo, { state: 'added', FileName, FileContentType, FilePath: storedPath(path) });
+    this.change(photo, { state: 'added', FileName, FileContentType, FilePath: pathOf(path) });
   }
 
   /** A waiting photo leaves no trace; one that the server has stays in the list as deleted. */
