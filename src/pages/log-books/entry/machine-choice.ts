@@ -1,4 +1,4 @@
-import { computed, inject } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
@@ -13,7 +13,7 @@ import {
 } from '../../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/plant-machinery-service';
 import { dateText } from '../../../shared/cards/format';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withStored } from '../../../shared/fields/options';
 import { emptyUnlessOffered } from '../../../shared/forms/entered';
 import { rowsIfAny } from '../log-book';
 import { LogBookForm } from './log-book-form';
@@ -54,10 +54,21 @@ export class MachineChoice {
     fetch: (equipmentId: number, date: string) => this.service.duplicateOperatorLogBook(equipmentId, date),
     read: readDuplicate,
   });
+  private readonly stored = signal<LogBookHeader | undefined>(undefined);
 
-  readonly categoryChoices = computed(() => optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'));
-  readonly equipmentChoices = computed(
-    () => this.equipment.choices() && optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
+  readonly categoryChoices = computed(() =>
+    withStored(
+      optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
+      this.stored()?.EquipmentCategoryID,
+      this.stored()?.CategoryName,
+    ),
+  );
+  readonly equipmentChoices = computed(() =>
+    withStored(
+      this.equipment.choices() && optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
+      this.stored()?.EquipmentID,
+      this.stored()?.EquipmentName,
+    ),
   );
   readonly lastLogEntry = computed(
     () =>
@@ -76,9 +87,9 @@ export class MachineChoice {
   ) {}
 
   /** A stored log book has its machine and its readings. */
-  keep({ EquipmentID, EquipmentName }: LogBookHeader) {
-    this.equipment.set([{ ID: EquipmentID, EquipmentName }]);
-    return this.readingTypes.load(EquipmentID);
+  keep(header: LogBookHeader) {
+    this.stored.set(header);
+    return this.readingTypes.load(header.EquipmentID);
   }
 
   projectChanged() {
