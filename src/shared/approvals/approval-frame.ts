@@ -20,6 +20,8 @@ import { ScreenFrame } from '../frames/screen-frame';
       }
     </screen-frame>
   `,
+  // A header of free texts must leave room for the sections.
+  styles: '.header-band { max-height: 38vh; overflow-y: auto }',
   host: { class: 'whole-screen' },
 })
 export class ApprovalFrame {

@@ -14,9 +14,10 @@ export interface Cell {
   amount?: FieldValue;
   /**
    * An amount stands at the right in one piece; a text that begins with "₹" is one by itself. A card has one main
-   * amount at most. A pill holds a status or a count, in the colour of its tone.
+   * amount at most. A pill holds a status or a count, in the colour of its tone. A tap on a telephone number
+   * dials it.
    */
-  as?: 'amount' | 'main amount' | 'pill';
+  as?: 'amount' | 'main amount' | 'pill' | 'telephone';
   tone?: 'good' | 'bad' | 'waiting' | 'strong' | 'soft' | 'marked';
   italic?: boolean;
   /** Makes the cell a link at the end of its line. */
@@ -98,7 +99,7 @@ function linesOf(cells: Cells): Line[] {
   return lines;
 }
 
-const isAmount = ({ as, text }: Cell) => (as ? as !== 'pill' : isMoney(text));
+const isAmount = ({ as, text }: Cell) => (as ? as.endsWith('amount') : isMoney(text));
 
 function classesOf(cell: Cell): string[] {
   const text = String(cell.text ?? '').trim();

@@ -11,6 +11,18 @@ import {
 } from '@angular/core';
 import { FieldValue, isFigure } from './format';
 
+/** A figure that stands out, in the colour of its tone. */
+export interface TablePill {
+  pill: FieldValue;
+  tone?: 'good' | 'bad' | 'waiting';
+}
+
+type TableCell = FieldValue | TablePill;
+
+const isPill = (cell: TableCell): cell is TablePill =>
+  typeof cell === 'object' && cell !== null && 'pill' in cell;
+const textIn = (cell: TableCell) => (isPill(cell) ? cell.pill : cell) ?? '';
+
 /**
  * A table whose columns are as wide as their content asks: texts at the left, figures at the right. Its headings
  * stay while the lines scroll; where it cannot fit the screen, it scrolls sideways and its first column stays.
@@ -22,15 +34,25 @@ import { FieldValue, isFigure } from './format';
       <thead>
         <tr>
           @for (heading of headings(); track $index) {
-            <th scope="col" [class.figures]="holdsFigures()[$index]">{{ heading }}</th>
+            <th scope="col" [class.figures]="holdsFigures()[$index]" [style.width.%]="widths()[$index]">
+              {{ heading }}
+            </th>
           }
         </tr>
       </thead>
       <tbody>
         @for (line of lines(); track line) {
-          <tr>
-            @for (text of line; track $index) {
-              <td [class.figures]="holdsFigures()[$index]">{{ text }}</td>
+          <tr [style.--tint]="colors()[$index]">
+            @for (cell of line; track $index) {
+              <td [class.figures]="holdsFigures()[$index]">
+                @if (isPill(cell) && textIn(cell) !== '') {
+                  <span class="pill" [style.--tone]="cell.tone && 'var(--' + cell.tone + ')'">{{
+                    cell.pill
+                  }}</span>
+                } @else {
+                  <ng-container>{{ textIn(cell) }}</ng-container>
+                }
+              </td>
             }
           </tr>
         }
@@ -43,12 +65,18 @@ import { FieldValue, isFigure } from './format';
 })
 export class TextTable {
   readonly headings = input.required<string[]>();
-  readonly lines = input.required<FieldValue[][]>();
+  readonly lines = input.required<TableCell[][]>();
+  /** The columns' shares in percent, where their content is not to decide. */
+  readonly widths = input<number[]>([]);
+  /** The colour of each line, where it tells something. */
+  readonly colors = input<(string | undefined)[]>([]);
 
+  protected readonly isPill = isPill;
+  protected readonly textIn = textIn;
   protected readonly holdsFigures = computed(() =>
     this.headings().map((_, column) => {
       const texts = this.lines()
-        .map((line) => line[column] ?? '')
+        .map((line) => textIn(line[column]))
         .filter((text) => text !== '');
       return texts.length > 0 && texts.every(isFigure);
     }),

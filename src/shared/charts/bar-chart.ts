@@ -1,4 +1,4 @@
-import { afterRenderEffect, Component, computed, ElementRef, input, viewChild } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import {
   BarController,
   BarElement,
@@ -9,6 +9,7 @@ import {
   LinearScale,
   Tooltip,
 } from 'chart.js';
+import { ChartCanvas, LINE, ZERO_LINE } from './chart-canvas';
 
 Chart.register(BarController, BarElement, CategoryScale, Legend, LinearScale, Tooltip);
 
@@ -35,27 +36,20 @@ function lines({ min, max, step }: ValueAxis) {
   }));
 }
 
-const LINE = '#dde3ea';
-const ZERO_LINE = '#5b6775';
-
 /** Long names keep their ends, which tell "Wing 11" from "Wing 12"; a tap on the chart shows them in full. */
 const short = (name: string) => (name.length > 15 ? `${name.slice(0, 6)}…${name.slice(-8)}` : name);
 
-/**
- * A bar chart that fills its container. Its sets stand in one line, as their values never meet. Put it into a
- * `@defer` block: the chart library is large, and is then loaded with the first chart that comes into view.
- */
+/** Sets of bars over one axis. They stand in one line, as their values never meet. */
 @Component({
   selector: 'bar-chart',
-  template: `<canvas #canvas role="img" [attr.aria-label]="description()"></canvas>`,
-  styles: ':host { position: relative; display: block; height: 100% }',
+  imports: [ChartCanvas],
+  template: `<chart-canvas [configuration]="configuration()" [description]="description()" />`,
+  styles: ':host { display: block; height: 100% }',
 })
 export class BarChart {
   readonly labels = input.required<string[]>();
   readonly sets = input.required<BarSet[]>();
   readonly axis = input.required<ValueAxis>();
-
-  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
 
   /** "Delay (Tower A: -4, Tower B: 0), Ahead (…)" */
   protected readonly description = computed(() => {
@@ -64,7 +58,7 @@ export class BarChart {
       .map(({ label, values }) => `${label} (${bars(values).join(', ')})`)
       .join(', ');
   });
-  private readonly configuration = computed((): ChartConfiguration<'bar'> => {
+  protected readonly configuration = computed((): ChartConfiguration<'bar'> => {
     const { title, min, max } = this.axis();
     return {
       type: 'bar',
@@ -102,11 +96,4 @@ export class BarChart {
       },
     };
   });
-
-  constructor() {
-    afterRenderEffect((discard) => {
-      const chart = new Chart(this.canvas().nativeElement, this.configuration());
-      discard(() => chart.destroy());
-    });
-  }
 }

@@ -25,13 +25,13 @@ export class SaveButton {
   readonly fill = input<'solid' | 'outline'>('solid');
 }
 
-/** Closes a form without saving. */
+/** Closes a form without saving. An icon may stand inside. */
 @Component({
   selector: 'cancel-button',
   imports: [IonButton],
   template: `
     <ion-button expand="block" fill="outline" [disabled]="flow().state() === 'busy'" (click)="flow().close()">
-      Cancel
+      <ng-content />Cancel
     </ion-button>
   `,
   styles: ':host { flex: 2 1 0; }',

@@ -16,7 +16,7 @@ import { SaveFlow } from './save-flow';
   selector: 'form-frame',
   imports: [ScreenFrame],
   template: `
-    <screen-frame [title]="title()">
+    <screen-frame [title]="title()" [subtitle]="subtitle()">
       <ng-content select="[fixed]" ngProjectAs="[fixed]" />
       <div
         class="form-fields"
@@ -52,6 +52,7 @@ import { SaveFlow } from './save-flow';
 })
 export class FormFrame {
   readonly title = input.required<string>();
+  readonly subtitle = input<string>();
   readonly flow = input.required<SaveFlow>();
 
   /** Another screen, such as a row editor, has been opened over the form. */

@@ -39,6 +39,8 @@ export class ScreenFrame {
   private readonly navigation = inject(Navigation);
 
   readonly title = input.required<string>();
+  /** A second line of the title. */
+  readonly subtitle = input<string>();
   /** Runs in place of closing the screen when the back arrow is tapped. */
   readonly leave = input<() => unknown>(() => this.close());
   /** False for a screen that only the phone's own back action leaves. */

@@ -1,10 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { options } from 'ionicons/icons';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
@@ -19,6 +17,7 @@ import { Cells } from '../../../shared/cards/info-cells';
 import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { firstOfEach } from '../../../shared/cards/rows';
+import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
 
@@ -32,8 +31,8 @@ type Choice = string | typeof ALL;
   imports: [
     CardList,
     ChoiceField,
+    FilterButton,
     IonButton,
-    IonIcon,
     IonSegment,
     IonSegmentButton,
     ProjectSelect,
@@ -47,7 +46,6 @@ export default class ActivityPlanningMilestone {
   private readonly planningService = inject(PlanningService);
   protected readonly screen = screenScope('ActivityPlanningMilestone');
 
-  protected readonly icons = { options };
   protected readonly periods: Period[] = ['Week', 'Month'];
   protected readonly dates: PlannedDate[] = ['Start', 'End'];
 
