@@ -2,6 +2,8 @@ import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { labourSlipLookUps } from './areas/labour-slips/look-ups';
+import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
 import { logBooks } from './areas/log-books/log-books';
 import { logBookLookUps } from './areas/log-books/look-ups';
@@ -35,6 +37,8 @@ const areas = [
   requisitionSlips,
   logBookLookUps,
   logBooks,
+  labourSlipLookUps,
+  labourSlips,
   serviceRequestLookUps,
   serviceRequests,
   homes,

@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { logBooksScreens } from '../pages/log-books/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
@@ -14,6 +15,7 @@ import { shellScreens } from '../pages/shell/screens';
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...labourSlipsScreens,
   ...leaveScreens,
   ...logBooksScreens,
   ...procurementApprovalsScreens,
@@ -33,8 +35,6 @@ type LaterScreen =
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'CycleTimeActual'
-  | 'DLSApprovals'
-  | 'DLSMenu'
   | 'DPRApprovals'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
