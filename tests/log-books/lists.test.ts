@@ -23,7 +23,7 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   await segment(list, 'Pending');
   await holds(list, CODES.pending);
 
-  await button(list, 'Filter').click();
+  await button(list, 'Filters').click();
   await app.select(list, 'Select Creator', 'All');
   await app.select(list, 'Select Equipment Category', 'Concreting');
   await button(list, 'Apply').click();
@@ -34,7 +34,7 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   await expect(detail.locator('decision-footer')).toHaveCount(0);
   await button(detail, 'Back').click();
 
-  await button(list, 'Filter').click();
+  await button(list, 'Filters').click();
   await button(list, 'Clear').click();
   await holds(list, CODES.approved);
   await segment(list, 'Draft');
@@ -44,7 +44,7 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
     .poll(() => company.calls(FILTERED).map(({ path }) => path.slice(FILTERED.length)))
     .toEqual(['/101/6/0', '/101/0/72', '/101/6/0', '/101/6/0']);
   await segment(list, 'Approved');
-  await button(list, 'Filter').click();
+  await button(list, 'Filters').click();
   await button(list, 'Clear').click();
   await holds(list, CODES.draft);
 });
@@ -54,7 +54,7 @@ test('a failed load keeps the cards of the same project, but not of another', as
   await app.signIn('engineer', 'ViewLogBook');
   await holds(list, CODES.approved);
   company.fail(FILTERED);
-  await button(list, 'Filter').click();
+  await button(list, 'Filters').click();
   await app.select(list, 'Select Creator', 'All');
   await button(list, 'Apply').click();
   await expect(list.locator('load-notice')).toHaveText(WRONG);

@@ -1,9 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { options } from 'ionicons/icons';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID } from '../../constants/identifiers';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
@@ -19,6 +17,7 @@ import { ChoiceField } from '../../shared/fields/choice-field';
 import { optionsOf } from '../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
+import { FilterButton } from '../../shared/frames/filter-button';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { AppIcon } from '../../shared/icons/app-icon';
 import { DRAFT_STATUSID, LOG_BOOK_PAGE, rowsIfAny } from './log-book';
@@ -54,8 +53,8 @@ const ALL = 0;
     AppIcon,
     CardList,
     ChoiceField,
+    FilterButton,
     IonButton,
-    IonIcon,
     IonSegment,
     IonSegmentButton,
     ProjectSelect,
@@ -69,7 +68,6 @@ export default class ViewLogBook {
   private readonly screen = screenScope('ViewLogBook');
   private readonly userId = this.screen.user().UserID;
 
-  protected readonly filterIcon = options;
   protected readonly segments = SEGMENTS;
   protected readonly creators = [
     { label: 'ME', value: this.userId },

@@ -56,7 +56,7 @@ export class LogBookSections {
   });
 
   protected readonly readingCard = (row: LogBookReadingRow, closing: FieldValue): Cells => [
-    { width: 12, icon: 'speedometer', label: 'Reading Type :', text: row.Name },
+    { width: 12, label: 'Reading Type :', text: row.Name },
     { label: 'Opening :', text: row.Openning },
     { label: 'Closing :', text: closing },
     row.Remarks !== '' && { width: 12, label: 'Remarks :', text: row.Remarks },
