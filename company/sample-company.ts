@@ -18,6 +18,9 @@ import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
 import { serviceRequests } from './areas/service-requests/requests';
 import { serviceRequestLookUps } from './areas/service-requests/look-ups';
 import { signIn } from './areas/sign-in';
+import { nonConformities } from './areas/site-observations/non-conformities';
+import { routineChecklists } from './areas/site-observations/routine-checklists';
+import { siteObservations } from './areas/site-observations/observations';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
 import { Company } from './model/company';
@@ -41,6 +44,9 @@ const areas = [
   labourSlips,
   serviceRequestLookUps,
   serviceRequests,
+  siteObservations,
+  nonConformities,
+  routineChecklists,
   homes,
   erpDashboards,
   hrms,

@@ -5,11 +5,14 @@ import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { logBooksScreens } from '../pages/log-books/screens';
+import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
+import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
+import { siteObservationsScreens } from '../pages/site-observations/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
@@ -18,11 +21,14 @@ const screens = {
   ...labourSlipsScreens,
   ...leaveScreens,
   ...logBooksScreens,
+  ...nonConformityScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
   ...requisitionSlipsScreens,
+  ...routineChecklistsScreens,
   ...serviceRequestsScreens,
   ...shellScreens,
+  ...siteObservationsScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -53,15 +59,9 @@ type LaterScreen =
   | 'ProfilePage'
   | 'QualityCheckListDashboard'
   | 'RFIApprovals'
-  | 'RoutineChecklist'
-  | 'SiteObservationDashboard'
-  | 'SiteObservationQcComponent'
-  | 'SiteObservationQualityDashboard'
   | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
-  | 'ViewNonConformityQuality'
-  | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
   | 'ViewVendors';
 

@@ -8,7 +8,6 @@ import {
 
 /** The server's page on which a user must hold a project to keep its log books. */
 export const LOG_BOOK_PAGE = 'ManageOperatorLog.aspx';
-export const DRAFT_STATUSID = 1;
 
 /** The minutes that the times of a day and of its work rows offer. */
 export const MINUTES = [0, 5, 10, 15, 20, 30, 40, 50, 59];

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID } from '../../constants/identifiers';
+import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
 import { loadable } from '../../core/loadable';
@@ -20,7 +20,7 @@ import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { AppIcon } from '../../shared/icons/app-icon';
-import { DRAFT_STATUSID, LOG_BOOK_PAGE, rowsIfAny } from './log-book';
+import { LOG_BOOK_PAGE, rowsIfAny } from './log-book';
 
 /** A disapproved log book is in none of them. */
 const SEGMENTS = [

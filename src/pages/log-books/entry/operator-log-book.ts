@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { APPORVAL_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
+import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
 import {
   CLOSING_LESS_THAN_OPENING,
   FILL_ALL_FIELDS,
@@ -25,14 +25,7 @@ import { suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import {
-  closesBelowOpening,
-  DRAFT_STATUSID,
-  LOG_BOOK_PAGE,
-  MINUTES,
-  readLogBook,
-  rowsIfAny,
-} from '../log-book';
+import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook, rowsIfAny } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
 import { LogBookForm } from './log-book-form';
 import { LogBookSections } from './log-book-sections';
