@@ -18,6 +18,7 @@ import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { rowsIfAny } from '../log-book';
+import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 
 const BREAKDOWN = '1';
@@ -29,7 +30,7 @@ const types = [
 /** Builds one period in which a machine was broken down or being maintained, and hands it to the log book. */
 @Component({
   selector: 'page-BreakdownDetails',
-  imports: [FORM_PARTS],
+  imports: [FORM_PARTS, RowTimeFields],
   templateUrl: './breakdown-details.html',
 })
 export default class BreakdownDetails implements OnInit {

@@ -14,12 +14,13 @@ import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { MINUTES, rowsIfAny } from '../log-book';
+import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 
 /** Builds one row of work that a machine has done, and hands it to the log book. */
 @Component({
   selector: 'page-WMLogBook',
-  imports: [FORM_PARTS],
+  imports: [FORM_PARTS, RowTimeFields],
   templateUrl: './wm-log-book.html',
 })
 export default class WMLogBook implements OnInit {
