@@ -4,6 +4,7 @@ import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { logBooksScreens } from '../pages/log-books/screens';
 import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
@@ -20,6 +21,7 @@ const screens = {
   ...hrmsHomeScreens,
   ...labourSlipsScreens,
   ...leaveScreens,
+  ...logBooksScreens,
   ...nonConformityScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
@@ -47,7 +49,6 @@ type LaterScreen =
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'LogbookApprovals'
   | 'LPSMenu'
   | 'ManpowerDashBoard'
   | 'ManpowerDetails'
@@ -57,7 +58,6 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OperatorLogBookDashboard'
   | 'ProfilePage'
   | 'SRDashboard'
   | 'StockregisterReport'
