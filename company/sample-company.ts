@@ -1,8 +1,13 @@
+import { checkLists } from './areas/quality/check-lists';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { labourSlipLookUps } from './areas/labour-slips/look-ups';
+import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
+import { logBooks } from './areas/log-books/log-books';
+import { logBookLookUps } from './areas/log-books/look-ups';
 import { lookUps } from './areas/look-ups';
 import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
@@ -18,6 +23,9 @@ import { requisitionSlipLookUps } from './areas/requisition-slips/look-ups';
 import { serviceRequests } from './areas/service-requests/requests';
 import { serviceRequestLookUps } from './areas/service-requests/look-ups';
 import { signIn } from './areas/sign-in';
+import { nonConformities } from './areas/site-observations/non-conformities';
+import { routineChecklists } from './areas/site-observations/routine-checklists';
+import { siteObservations } from './areas/site-observations/observations';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
 import { Company } from './model/company';
@@ -35,8 +43,16 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  logBookLookUps,
+  logBooks,
+  labourSlipLookUps,
+  labourSlips,
   serviceRequestLookUps,
   serviceRequests,
+  siteObservations,
+  nonConformities,
+  routineChecklists,
+  checkLists,
   homes,
   erpDashboards,
   progressReports,

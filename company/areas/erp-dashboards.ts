@@ -24,70 +24,6 @@ function monthName(ago: number): string {
   return day.toLocaleDateString('en-US', { month: 'short', year: 'numeric', timeZone: 'UTC' });
 }
 
-const projectCodes: Record<number, string> = { 101: 'LVT-PUN', 102: 'MTL4-THN', 103: 'CHN-NSK' };
-
-type NonConformity = [
-  project: number,
-  state: 'Open' | 'InProcess' | 'OverDue',
-  daysAgo: number,
-  activity: string,
-  description: string,
-  responsible: string,
-];
-
-const quality: NonConformity[] = [
-  [101, 'Open', 2, 'Slab Casting', 'Cover blocks missing below the bottom steel', 'Arjun Pawar'],
-  [101, 'Open', 3, 'Brickwork', 'Joints thicker than 12 mm on the fourth floor', 'Patil Brothers Masonry'],
-  [101, 'InProcess', 9, 'Waterproofing', 'Ponding test of the terrace not recorded', 'Farah Khan'],
-  [101, 'OverDue', 31, 'Plastering', 'Cracks at the junctions of column and wall', 'Patil Brothers Masonry'],
-  [102, 'Open', 1, 'Pier Cap Casting', 'Cube strength after 7 days below the limit', 'Priya Nair'],
-  [102, 'OverDue', 24, 'Pile Boring', 'Bentonite density outside the range', 'Konkan Electricals'],
-  [102, 'OverDue', 27, 'Reinforcement', 'Couplers tightened without a torque record', 'Sahyadri Bar Benders'],
-  [103, 'InProcess', 6, 'Shuttering', 'Props stand on loose soil', 'Arjun Pawar'],
-];
-
-const safety: NonConformity[] = [
-  [101, 'Open', 1, 'Scaffolding', 'No toe boards on the sixth level', 'Shree Ganesh Labour Contractors'],
-  [101, 'InProcess', 5, 'Lifting', 'Sling without a test tag', 'Sahyadri Bar Benders'],
-  [102, 'Open', 2, 'Working at Height', 'Life line not anchored at pier 14', 'Priya Nair'],
-  [
-    102,
-    'OverDue',
-    19,
-    'Electrical',
-    'Distribution board without an earth leakage breaker',
-    'Konkan Electricals',
-  ],
-];
-
-const countNonConformities = (all: NonConformity[]) =>
-  table(
-    [...new Set(all.map(([project]) => project))].map((project) => {
-      const count = (state: string) => all.filter(([p, s]) => p === project && s === state).length;
-      return {
-        ProjectCode: projectCodes[project],
-        Open: count('Open'),
-        InProcess: count('InProcess'),
-        OverDue: count('OverDue'),
-      };
-    }),
-    NO_DATA,
-  );
-
-const listNonConformities = (all: NonConformity[], date: 'AuditDate' | 'Date', code: string, state: string) =>
-  table(
-    all
-      .filter(([project, s]) => projectCodes[project] === code && s === state)
-      .map(([, , daysAgo, ActivityName, DescriptionOfNonConfirmity, NCRResponsible]) => ({
-        ProjectCode: code,
-        [date]: serverTime(-daysAgo).slice(0, 10).split('-').reverse().join('/'),
-        ActivityName,
-        DescriptionOfNonConfirmity,
-        NCRResponsible,
-      })),
-    NO_DATA,
-  );
-
 const activities = [
   'Excavation',
   'Raft Foundation',
@@ -166,12 +102,6 @@ export const erpDashboards = calls({
     company,
     args,
   }) => billsByProject(company.projects, bills[args.billType as keyof typeof bills]),
-  'GET Dashboard/GetSiteObservationNCRCountQC/{companyId}/{userId}': () => countNonConformities(quality),
-  'GET Dashboard/GetSiteObservationNCRCountSafety/{companyId}/{userId}': () => countNonConformities(safety),
-  'GET Dashboard/GetQualityOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': ({ args }) =>
-    listNonConformities(quality, 'AuditDate', args.projectCode, args.state),
-  'GET Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': ({ args }) =>
-    listNonConformities(safety, 'Date', args.projectCode, args.state),
   'GET DailyProgress/GetActivityDelayedByProjects/{projectId}': ({ args }) => delays(args.projectId),
   'GET DailyProgress/GetActivityPlanningMilestone/{projectId}': ({ args }) => milestones(args.projectId),
 });

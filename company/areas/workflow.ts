@@ -40,5 +40,4 @@ const identify = ({ approvals }: Company, id: string, entityId: string) =>
 function seedTransactions({ approvals }: Company) {
   approvals.add('Indent', { TransactionCode: 'IND/2026/0240' });
   approvals.add('IndentCritical', { TransactionCode: 'IND/2026/0243' });
-  approvals.add('Daily Departmental LabourSlip', { TransactionCode: 'DLS/2026/0077' });
 }

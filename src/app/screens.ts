@@ -2,25 +2,37 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { logBooksScreens } from '../pages/log-books/screens';
+import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { planningScreens } from '../pages/planning/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
+import { qualityScreens } from '../pages/quality/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
+import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
+import { siteObservationsScreens } from '../pages/site-observations/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...labourSlipsScreens,
   ...leaveScreens,
+  ...logBooksScreens,
+  ...nonConformityScreens,
   ...planningScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
+  ...qualityScreens,
   ...requisitionSlipsScreens,
+  ...routineChecklistsScreens,
   ...serviceRequestsScreens,
   ...shellScreens,
+  ...siteObservationsScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
@@ -32,33 +44,21 @@ type LaterScreen =
   | 'Conveyance'
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
-  | 'DLSApprovals'
-  | 'DLSMenu'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'LogbookApprovals'
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'QualityCheckListDashboard'
-  | 'RFIApprovals'
-  | 'RoutineChecklist'
-  | 'SiteObservationDashboard'
-  | 'SiteObservationQcComponent'
-  | 'SiteObservationQualityDashboard'
   | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
-  | 'ViewNonConformityQuality'
-  | 'ViewSafetyNonConformity'
   | 'ViewSearchResult'
   | 'ViewVendors';
 

@@ -1,0 +1,199 @@
+import { computed, effect, inject, Signal, signal, untracked } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { distinctUntilChanged } from 'rxjs';
+import { DLS_ENTITY_ID } from '../../../constants/identifiers';
+import { momentOf, today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { Flag, Id, UserContext } from '../../../core/records';
+import { isOne, isZero, list, sameId, table, tableIfAny } from '../../../core/reply';
+import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
+import {
+  DPRManpowerRow,
+  LabourSlipRecord,
+  SlipRangeRow,
+  StoredSlip,
+} from '../../../services/labour-slip-records';
+import { PartyRow } from '../../../services/mris-service';
+import { dateText } from '../../../shared/cards/format';
+import { ProjectChoice } from '../../../shared/fields/project-choice';
+import { suggestControl, Suggest, suggestions } from '../../../shared/fields/suggestions';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { entered } from '../../../shared/forms/entered';
+import { rowList } from '../../../shared/forms/row-list';
+import { createSlipDetailsModel, fromStored, LabourSlipDetailRow } from '../detail-row';
+import { calculateTotalWorkingMinutes, withPoint } from '../man-hours';
+import { storedRows } from '../stored-slip';
+import { SLIP_FORM } from './slip-form-settings';
+
+/** What the form holds of a slip: its fields and rows, the lists behind them, and the record that is made of them. */
+export class SlipFields {
+  private readonly service = inject(DepartmentalLabourService);
+  private readonly settings = inject(SLIP_FORM);
+
+  private readonly openedAt = new Date();
+  readonly maxDate = today();
+  readonly DLSFormGroup = new FormGroup({
+    project: new FormControl<number | null>(null, Validators.required),
+    slipRange: new FormControl<SlipRangeRow | null>(null, Validators.required),
+    slipNumber: new FormControl<Id | null>(null, [Validators.required, ...this.settings.slipNumberRules]),
+    slipDate: new FormControl<string | null>(this.maxDate, Validators.required),
+    newParty: new FormControl<Flag>(false, { nonNullable: true }),
+    partyName: suggestControl<PartyRow>(Validators.required),
+    reason: untypedControl(),
+  });
+  readonly fields = this.DLSFormGroup.controls;
+  private readonly values = entered(this.DLSFormGroup);
+  readonly project = new ProjectChoice({ ...this.settings.projects, control: this.fields.project });
+  readonly detailsList = rowList<LabourSlipDetailRow>();
+  readonly removeNewParty = signal(false);
+
+  private readonly slipRange = loadable({
+    fetch: (projectId: Id) => this.service.getDLSSlipRange(projectId),
+    read: tableIfAny<SlipRangeRow>,
+  });
+  private readonly rangesOfNumber = loadable({
+    fetch: ({ ProjectID, SlipNo }: StoredSlip) =>
+      this.service.getDPRSlipRangeByProjectIDSlipNumber(ProjectID, SlipNo),
+    read: list<SlipRangeRow>,
+    failureToast: false,
+  });
+  private readonly manpower = loadable({
+    fetch: (projectId: Id, day: string, partyId: Id) =>
+      this.service.getDPRManpowerByPartyID(projectId, day, partyId),
+    read: table<DPRManpowerRow>,
+    failureToast: false,
+    onFailure: 'empties',
+  });
+  readonly storedRows = loadable({
+    fetch: (slipId: Id) => this.service.getDLSApprovalDetail(slipId),
+    read: storedRows,
+    failureToast: false,
+  });
+
+  readonly isValid = computed(() => this.values() && this.DLSFormGroup.valid);
+  readonly isNewParty = computed(() => isOne(this.values().newParty));
+  readonly ranges = computed(() =>
+    this.slipRange.choices()?.map((row) => ({ label: row.Range ?? '', value: row })),
+  );
+  readonly storedRange = computed(() => this.rangesOfNumber.rows().at(-1)?.Range);
+  readonly counts = computed(() => {
+    const row = this.manpower.rows().at(0);
+    const count = (name: keyof DPRManpowerRow) => row && (row[name] ?? 0);
+    return [
+      { label: 'DPR Count :', count: count('TotalManpower') },
+      { label: 'Skilled :', count: count('Skilled') },
+      { label: 'UnSkilled :', count: count('UnSkilled') },
+      { label: 'Mat :', count: count('Mat') },
+    ];
+  });
+
+  private readonly listedParties = suggestions(() => this.settings.parties.rows(), 'PartyName');
+  readonly getPartyName: Suggest<PartyRow> = (text) => (this.isNewParty() ? [] : this.listedParties(text));
+
+  constructor(private readonly edited: Signal<StoredSlip | undefined>) {
+    this.fields.partyName.valueChanges.subscribe((party) => {
+      if (party?.row) this.removeNewParty.set(true);
+      else if (this.settings.offersNewPartyAgain(party?.text ?? '')) this.removeNewParty.set(false);
+    });
+    // The party of a stored slip is found once the list of parties is there, which may be after the form.
+    effect(() => {
+      const party = this.settings.parties.rows().find((row) => sameId(row?.ID, edited()?.PartyID));
+      if (party) untracked(() => this.fillParty(party));
+    });
+  }
+
+  /** Starts a new slip, which follows its project: the one that is chosen for the user, too. */
+  begin() {
+    const { project, slipRange, partyName } = this.fields;
+    const { parties } = this.settings;
+    project.valueChanges.pipe(distinctUntilChanged()).subscribe((projectId) => {
+      if (!projectId) return;
+      slipRange.reset();
+      void this.slipRange.load(projectId);
+      if (parties.load) partyName.reset();
+      void parties.load?.(projectId);
+    });
+  }
+
+  /** A stored slip keeps its project, range, number and day. */
+  async editTransactionDetails(slip: StoredSlip) {
+    const { project, slipRange, slipNumber, slipDate, newParty, reason } = this.fields;
+    this.DLSFormGroup.patchValue({
+      project: slip.ProjectID,
+      slipNumber: slip.SlipNo,
+      slipDate: dateText(slip.TransactionDate, "yyyy-MM-dd'T'HH:mm:ssZZZZZ") || null,
+      partyName: slip.PartyName ? { text: slip.PartyName } : null,
+      newParty: isZero(slip.PartyID),
+    });
+    for (const field of [project, slipRange, slipNumber, slipDate]) field.disable();
+    void this.rangesOfNumber.load(slip);
+    void this.settings.parties.load?.(slip.ProjectID);
+    if (this.isNewParty()) this.getDPRManpowerCount();
+
+    await this.storedRows.load(slip.ProgramRowID);
+    const rows = this.storedRows.rows();
+    this.detailsList.update((added) => [...added, ...rows.map(fromStored)]);
+    if (!rows.length) return;
+    if (newParty.pristine && this.fields.partyName.pristine)
+      newParty.setValue(rows[0].IsNewParty ?? newParty.value);
+    if (reason.pristine) reason.setValue(rows[0].Remarks ?? null);
+  }
+
+  tickNewParty(isTicked: boolean) {
+    this.fields.newParty.markAsDirty();
+    this.fields.newParty.setValue(isTicked);
+  }
+
+  getDPRManpowerCount() {
+    const { project, slipDate, partyName } = this.values();
+    const partyId = partyName?.row?.ID ?? this.settings.noParty;
+    if (!project || !slipDate || partyId === null) return this.manpower.reset();
+    void this.manpower.load(project, slipDate.slice(0, 10), partyId);
+  }
+
+  /** With every added row, the cards go over to the server's way of writing hours. */
+  putRow(row: LabourSlipDetailRow) {
+    this.detailsList.put(row, row.index);
+    if (row.index != null) return;
+    this.detailsList.update((rows) =>
+      rows.map((each) => ({ ...each, workingHours: withPoint(each.workingHours) })),
+    );
+  }
+
+  createSlipModel(state: number, { CompanyID, UserID }: UserContext): LabourSlipRecord {
+    const edited = this.edited();
+    const form = this.values();
+    const { document, noParty, postedDocument } = this.settings;
+    return {
+      ID: edited?.ProgramRowID ?? 0,
+      CompanyID,
+      ProjectID: form.project!,
+      LocationID: 1,
+      FinancialYearID: 22,
+      DDLSlipCode: null,
+      Remarks: form.reason,
+      SlipDate: edited ? form.slipDate : momentOf(form.slipDate!, this.openedAt),
+      SlipNumber: form.slipNumber,
+      PartyID: form.partyName?.row?.ID ?? (edited ? 0 : noParty),
+      IsNewParty: form.newParty,
+      StateID: state,
+      EntityID: DLS_ENTITY_ID,
+      DPRSlipIssueID: form.slipRange?.ID ?? 0,
+      ...(this.isNewParty() && { NewParty: form.partyName?.text }),
+      ...postedDocument(document.stored(), edited),
+      DocumentContent: 0,
+      ApprovalStatusID: state,
+      UserId: UserID,
+      IsDisapproved: 0,
+      TotalMins: calculateTotalWorkingMinutes(this.detailsList()),
+      LabourSlipDetails: this.detailsList().map((row) => createSlipDetailsModel(row, UserID)),
+    };
+  }
+
+  private fillParty(party: PartyRow) {
+    const { partyName, newParty } = this.fields;
+    if (partyName.dirty || newParty.dirty || partyName.value?.row) return;
+    partyName.setValue({ text: party.PartyName ?? '', row: party });
+    this.getDPRManpowerCount();
+  }
+}

@@ -1,0 +1,144 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
+import { NO_DATA } from '../../../constants/texts/common';
+import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
+import { isOne, isZero, sameId, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
+import { LabourSlipRow } from '../../../services/labour-slip-records';
+import { CardList } from '../../../shared/cards/card-list';
+import { dateText, phrase, words } from '../../../shared/cards/format';
+import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
+import { firstOfEach } from '../../../shared/cards/rows';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { listByProject } from '../../../shared/fields/list-by-project';
+import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { FilterButton } from '../../../shared/frames/filter-button';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { isCreator, isDraft } from '../stored-slip';
+
+/** A disapproved slip is in none of them. */
+const SEGMENTS = [
+  { value: 'completed', text: 'Approved', icon: 'checkmark', status: APPROVED },
+  { value: 'pending', text: 'Pending', icon: 'close', status: AwaitingApproval },
+  { value: 'draft', text: 'Draft', icon: 'warning', status: DRAFT },
+] as const;
+const [approved, , drafts] = SEGMENTS;
+type Segment = (typeof SEGMENTS)[number];
+
+/** The labour slips of one project by their status. The user's own drafts open in the form. */
+@Component({
+  selector: 'page-DLSView',
+  imports: [
+    AppIcon,
+    CardList,
+    ChoiceField,
+    FilterButton,
+    IonSegment,
+    IonSegmentButton,
+    ProjectSelect,
+    ScreenFrame,
+  ],
+  templateUrl: './dls-view.html',
+  styles: `
+    ion-segment-button {
+      --padding-start: 4px;
+      --padding-end: 4px;
+      letter-spacing: 0;
+    }
+    app-icon {
+      vertical-align: -0.2em;
+    }
+  `,
+})
+export default class DLSView {
+  private readonly service = inject(DepartmentalLabourService);
+  private readonly screen = screenScope('DLSView');
+
+  protected readonly segments = SEGMENTS;
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(LABOUR_SLIP_PAGE),
+    first: ownProject,
+  });
+  private readonly DLSList = listByProject(this.project, {
+    fetch: (projectId) => this.service.getDLS(projectId, this.screen.user().UserID ?? 0),
+    read: table<LabourSlipRow>,
+    overlay: LoadingDLSTransaction,
+    onFailure: 'keeps',
+    failureToast: (failure) => (failure instanceof Error ? undefined : NO_DATA),
+  });
+
+  /** Where every fetch lands: among the drafts, once a form has saved a slip. */
+  private landing: Segment = approved;
+  protected readonly options = linkedSignal<unknown, Segment | undefined>({
+    source: this.DLSList.value,
+    computation: (slips) => (slips ? this.landing : undefined),
+  });
+  protected readonly filteredCreator = linkedSignal<unknown, number | null | undefined>({
+    source: this.DLSList.value,
+    computation: () => null,
+  });
+  protected readonly showFilters = signal(false);
+
+  private readonly ofSegment = this.DLSList.part((slips) =>
+    slips.filter(({ StatusName }) => (StatusName || DRAFT) === this.options()?.status),
+  );
+  protected readonly creators = computed(() =>
+    firstOfEach(this.ofSegment.rows(), 'OwnerName').map(({ CreatedBy, OwnerName }) => ({
+      label: words('Created By :', OwnerName),
+      value: CreatedBy,
+    })),
+  );
+  protected readonly filteredRFIS = this.ofSegment.part((slips) => {
+    const creator = this.filteredCreator();
+    return creator == null ? slips : slips.filter(({ CreatedBy }) => sameId(CreatedBy, creator));
+  });
+  /** Without a project there are no slips. */
+  protected readonly shown = computed(() => (this.DLSList.state() === 'not asked' ? [] : this.filteredRFIS));
+
+  constructor() {
+    this.screen.listen('LoadDLSbyProject', (projectId: number) => {
+      this.landing = drafts;
+      this.project.control.setValue(projectId);
+    });
+  }
+
+  protected filterRFIS(segment: Segment) {
+    this.options.set(segment);
+    this.filteredCreator.set(null);
+  }
+
+  protected readonly refreshApprovalCount = () => this.screen.publish('ApprovalsDashboardLoaded');
+
+  protected getDLSApprovalDetail(row: LabourSlipRow) {
+    const slip = { ...row, ProgramRowID: row.ID };
+    if (isCreator(this.screen.user(), slip) && isDraft(slip)) {
+      this.screen.open('DLSTransactionNew', { EditTransaction: slip });
+    } else {
+      this.screen.open('DLSApprovalDetail', { approval: slip });
+    }
+  }
+
+  protected readonly card = (slip: LabourSlipRow): Cells => [
+    { width: 12, icon: 'person', text: slip.PartyName, tone: 'strong' },
+    { width: 7, icon: 'barcode', text: slip.TransactionCode },
+    { width: 5, icon: 'calendar', text: dateText(slip.TransactionDate, 'dd/MM/yyyy') },
+    { width: 7, label: 'New Party :', text: yesOrNo(slip.IsNewparty) },
+    { width: 5, icon: 'copy', text: slip.SlipNo },
+    slip.StatusName && { ...status(slip), width: 12 },
+    { width: 12, icon: 'create', text: slip.OwnerName },
+  ];
+}
+
+const yesOrNo = (flag: unknown) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');
+
+function status({ StatusName, PendingApprovalFor }: LabourSlipRow): Cell {
+  const pill = statusCell(StatusName) ?? { as: 'pill', icon: 'warning', text: StatusName };
+  return StatusName === AwaitingApproval
+    ? { ...pill, text: phrase`${StatusName} - ${PendingApprovalFor}` }
+    : pill;
+}

@@ -1,0 +1,53 @@
+import { Component, inject } from '@angular/core';
+import { LOADING_ROUTINE_CHECKLIST } from '../../constants/texts/non-conformity';
+import { list } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { RoutineChecklistRow, SafetyService } from '../../services/safety-service';
+import { CardList } from '../../shared/cards/card-list';
+import { dateText } from '../../shared/cards/format';
+import { Cells } from '../../shared/cards/info-cells';
+import { listByProject } from '../../shared/fields/list-by-project';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
+import { ProjectSelect } from '../../shared/fields/project-select';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { ROUTINE_PAGE } from './routine-rules';
+
+/** The routine check lists of a project; a tap opens one for editing. */
+@Component({
+  selector: 'page-ViewRoutineChecklist',
+  imports: [CardList, ProjectSelect, ScreenFrame],
+  template: `
+    <screen-frame title="View Routine Checklist">
+      <div fixed class="form-fields"><project-select [of]="project" /></div>
+      <card-list [rows]="checkLists" [card]="card" [tappable]="true" (tapped)="routeToEditDetails($event)" />
+    </screen-frame>
+  `,
+})
+export default class ViewRoutineChecklist {
+  private readonly service = inject(SafetyService);
+  private readonly screen = screenScope('ViewRoutineChecklist');
+
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(ROUTINE_PAGE),
+    first: onlyElseOwn,
+  });
+  protected readonly checkLists = listByProject(this.project, {
+    fetch: (projectId) => this.service.getRoutineCheckList(projectId),
+    read: list<RoutineChecklistRow>,
+    overlay: { text: LOADING_ROUTINE_CHECKLIST, msAfterReply: 2000 },
+    nothing: 'No Routine Checklist Found',
+    failureToast: false,
+  });
+
+  protected readonly card = (row: RoutineChecklistRow): Cells => [
+    { icon: 'barcode', text: row.RoutineCheckListCode, tone: 'strong' },
+    { icon: 'calendar', text: dateText(row.AuditDate) },
+    { width: 12, icon: 'list', text: row.CheckListFor },
+    { label: 'Raised NC :', text: row.RaisedNCRCount },
+    { label: 'Closed NC :', text: row.CloseNCRCount },
+  ];
+
+  protected routeToEditDetails(Checklist: RoutineChecklistRow) {
+    this.screen.open('AddRoutineChecklist', { Checklist });
+  }
+}

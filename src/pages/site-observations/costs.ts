@@ -1,0 +1,15 @@
+import { FormControl, Validators } from '@angular/forms';
+import { Cost } from '../../services/site-records';
+
+/** Holds a stored cost as it came, until the user types: digits, with decimals behind a point or a comma. */
+export const costControl = () => new FormControl<Cost>(null, Validators.pattern(/^[0-9]+([.,][0-9]+)?$/));
+
+export const NO_AMOUNT = 'Enter an amount such as 1250.50';
+
+/** A cost as the server reads it: a comma is a decimal point. */
+export const withPoint = <C extends Cost | undefined>(cost: C) =>
+  typeof cost === 'string' ? cost.replace(',', '.') : cost;
+
+/** Material and labour together, with two decimals. What is empty counts as 0. */
+export const calculateReworkCost = (material: Cost | undefined, labour: Cost | undefined) =>
+  ((Number(withPoint(material)) || 0) + (Number(withPoint(labour)) || 0)).toFixed(2);

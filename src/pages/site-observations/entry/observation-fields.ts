@@ -1,0 +1,151 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { UserContext } from '../../../core/records';
+import { sameId } from '../../../core/reply';
+import { EmployeeDirectoryRow } from '../../../services/service-request-service';
+import {
+  Cost,
+  GOOD_PRACTICE,
+  RAISES_NC,
+  SiteObservationRecord,
+  SiteObservationRow,
+} from '../../../services/site-records';
+import { suggestControl } from '../../../shared/fields/suggestions';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { calculateReworkCost, costControl, withPoint } from '../costs';
+import { ObservationSide } from '../side';
+
+const required = Validators.required;
+const choice = (...validators: (typeof required)[]) => new FormControl<number | null>(null, validators);
+
+/** What is entered for an observation: the fields, the rules between them, and the record that they make. */
+export class ObservationFields {
+  readonly group = new FormGroup({
+    date: untypedControl(required),
+    projects: choice(required),
+    activity: choice(required),
+    section: choice(required),
+    floor: choice(required),
+    responsiblePerson1: suggestControl<EmployeeDirectoryRow>(required),
+    responsiblePerson2: suggestControl<EmployeeDirectoryRow>(),
+    observationType: choice(required),
+    violationType: choice(),
+    NCRType: choice(),
+    actionHours: new FormControl<string | number | null>({ value: null, disabled: true }, [
+      required,
+      Validators.pattern('[1-9][0-9]*'),
+    ]),
+    observation: untypedControl(required),
+    actions: untypedControl(),
+    MaterialCost: costControl(),
+    LabourCost: costControl(),
+    ReworkCost: new FormControl<Cost>(null),
+  });
+  readonly controls = this.group.controls;
+  readonly hasCosts: boolean;
+  private edited?: SiteObservationRow;
+
+  constructor(private readonly side: ObservationSide) {
+    this.hasCosts = side.records === 'costs';
+    if (!this.hasCosts) return;
+    const { NCRType, MaterialCost, LabourCost, ReworkCost } = this.controls;
+    for (const control of [NCRType, ReworkCost]) {
+      control.setValidators(required);
+      control.updateValueAndValidity();
+    }
+    for (const cost of [MaterialCost, LabourCost]) {
+      cost.valueChanges.subscribe(() =>
+        ReworkCost.setValue(calculateReworkCost(MaterialCost.value, LabourCost.value)),
+      );
+    }
+  }
+
+  raisesNC = () => sameId(this.controls.observationType.value, RAISES_NC);
+  isGoodPractice = () => sameId(this.controls.observationType.value, GOOD_PRACTICE);
+
+  /** The user has chosen another project. */
+  forgetPlace() {
+    const { activity, section, floor } = this.controls;
+    for (const place of [activity, section, floor]) place.reset();
+  }
+
+  /** The user has chosen another type. */
+  followType() {
+    const { actionHours, ReworkCost } = this.controls;
+    actionHours.reset({ value: null, disabled: !this.raisesNC() });
+    ReworkCost.setValidators(this.hasCosts && !this.isGoodPractice() ? required : null);
+    ReworkCost.updateValueAndValidity();
+  }
+
+  /** No search opens for a stored observation, so its people stay; the quality side may drop its second. */
+  setTransactionDetails(row: SiteObservationRow) {
+    this.edited = row;
+    const { projects, responsiblePerson1, responsiblePerson2, actionHours } = this.controls;
+    this.group.patchValue({
+      date: row.AuditDate,
+      projects: row.ProjectID,
+      activity: row.ActivityID,
+      section: row.ProjectSectionID,
+      floor: row.FloorID,
+      responsiblePerson1: { text: row.ResponsiblePerson1 ?? '' },
+      responsiblePerson2: { text: row.ResponsiblePerson2 ?? '' },
+      observationType: row.ObservationTypeID,
+      violationType: row.SafetyType ?? null,
+      NCRType: row.NCRType ?? null,
+      observation: row.Observation,
+      actions: row.ActionTaken,
+      ...(this.hasCosts && { MaterialCost: row.MaterialCost ?? null, LabourCost: row.LabourCost ?? null }),
+    });
+    actionHours.reset({ value: row.ActionDuration, disabled: !this.raisesNC() });
+    responsiblePerson1.disable();
+    if (!this.hasCosts) responsiblePerson2.disable();
+    // Locking the project is no change of project.
+    projects.disable({ emitEvent: false });
+  }
+
+  createModel(
+    user: UserContext,
+    DocumentDetails: SiteObservationRecord['DocumentDetails'],
+  ): SiteObservationRecord {
+    const entered = this.group.getRawValue();
+    const [first, second] = this.responsiblePersons();
+    return {
+      ID: this.edited?.ID ?? 0,
+      FunctionID: this.side.functionId,
+      ProjectID: entered.projects,
+      AuditDate: entered.date,
+      ActivityID: entered.activity,
+      ProjectSectionID: entered.section,
+      FloorID: entered.floor,
+      ObservationTypeID: entered.observationType,
+      ResponsiblePersonID1: first ?? null,
+      ResponsiblePersonID2: second || this.side.entry.nobody,
+      Observation: entered.observation,
+      DocumentName: null,
+      DocumentContentType: null,
+      DocumentPath: null,
+      SafetyTypeID: this.hasCosts ? 0 : entered.violationType,
+      NCRTypeID: entered.NCRType,
+      ActionDuration: this.raisesNC() ? Number(entered.actionHours) : 0,
+      ...(this.hasCosts && {
+        MaterialCost: withPoint(entered.MaterialCost) || 0,
+        LabourCost: withPoint(entered.LabourCost) || 0,
+      }),
+      ReworkCost: this.hasCosts ? entered.ReworkCost : 0,
+      CompanyID: user.CompanyID,
+      ClosedRemarks: null,
+      ActionTaken: entered.actions,
+      IsClosed: false,
+      ApprovalState: 3,
+      UserID: user.UserID,
+      DocumentDetails,
+    };
+  }
+
+  /** The employees whom the two names stand for: those picked, or those stored while the name is unchanged. */
+  private responsiblePersons() {
+    const { responsiblePerson1: first, responsiblePerson2: second } = this.group.getRawValue();
+    if (!this.edited) return [first?.row?.ID, second?.row?.ID];
+    const isUnchanged = (second?.text ?? '') === (this.edited.ResponsiblePerson2 ?? '');
+    return [this.edited.ResponsiblePersonID1, isUnchanged ? this.edited.ResponsiblePersonID2 : undefined];
+  }
+}

@@ -1,0 +1,149 @@
+import { computed, Directive, inject, input, OnInit } from '@angular/core';
+import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT } from '../../../constants/texts/common';
+import { SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { dataSet, isAboveZero, list, sameId } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { ProjectLocationSet } from '../../../services/iso-service';
+import { EmployeeDirectoryRow } from '../../../services/service-request-service';
+import {
+  ObservationTypeRow,
+  SiteObservationRecord,
+  SiteObservationRow,
+} from '../../../services/site-records';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { optionsOf, withStored } from '../../../shared/fields/options';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { suggestions } from '../../../shared/fields/suggestions';
+import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { PeopleDirectory } from '../../../shared/people/people-directory';
+import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
+import { NO_AMOUNT } from '../costs';
+import { OBSERVATION_PAGE, SIDE, StoredPhotos } from '../side';
+import { ObservationFields } from './observation-fields';
+
+export const ENTRY_PARTS = [FORM_PARTS, DocumentRows, LoadNotice, ProjectSelect] as const;
+
+/** Records an observation, or corrects one that has raised no non-conformity. */
+@Directive()
+export abstract class ObservationForm implements OnInit {
+  private readonly side = inject(SIDE);
+  private readonly service = inject(this.side.service);
+  private readonly directory = inject(PeopleDirectory);
+  private readonly screen = screenScope(this.side.entry.screen);
+  protected readonly flow = saveFlow(this.screen);
+
+  /** The observation to edit. */
+  readonly SiteObservation = input<SiteObservationRow>();
+
+  protected readonly fields = new ObservationFields(this.side);
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(OBSERVATION_PAGE),
+    first: onlyElseOwn,
+    control: this.fields.controls.projects,
+  });
+  protected readonly documentList = new DocumentList({ action: this.side.upload });
+  protected readonly stored = loadable({
+    fetch: (id: number) => this.service.getSiteObservationByID(id),
+    read: dataSet<StoredPhotos>,
+  });
+  private readonly places = loadable({
+    fetch: (projectId: number) => this.service.getDataForSiteObservation(projectId, this.side.functionId),
+    read: dataSet<ProjectLocationSet>,
+    overlay: PLEASE_WAIT,
+  });
+  private readonly types = loadable({
+    fetch: () => this.service.getObservationTypes(),
+    read: list<ObservationTypeRow>,
+  });
+  private readonly employees = loadable({
+    fetch: () => this.directory.everybody(),
+    read: list<EmployeeDirectoryRow>,
+  });
+
+  protected readonly maxDate = today();
+  protected readonly violationTypes = VIOLATION_TYPES;
+  protected readonly ncrTypes = NCR_TYPES;
+  protected readonly noAmount = NO_AMOUNT;
+  protected readonly people = suggestions(() => this.employees.rows(), 'EmployeeName');
+  protected readonly choices = computed(() => {
+    const row = this.SiteObservation();
+    const { Table = [], Table1 = [], Table2 = [] } = this.places.value() ?? {};
+    return {
+      activities: withStored(optionsOf(Table, 'ActivityName', 'ID'), row?.ActivityID, row?.ActivityName),
+      sections: withStored(optionsOf(Table1, 'SectionName', 'ID'), row?.ProjectSectionID, row?.SectionName),
+      floors: withStored(optionsOf(Table2, 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
+      types: withStored(
+        optionsOf(this.types.rows(), 'Name', 'ID'),
+        row?.ObservationTypeID,
+        row?.ObservationType,
+      ),
+    };
+  });
+
+  ngOnInit() {
+    const edited = this.SiteObservation();
+    this.project.control.valueChanges.subscribe((projectId) => projectId && void this.places.load(projectId));
+    if (edited) this.fields.setTransactionDetails(edited);
+    // An edit searches nobody, so it needs no directory.
+    const loads = [this.types.load(), edited ? this.loadPhotos(edited) : this.employees.load()];
+    void this.screen.overlays.whileLoading({ text: this.side.entry.loading, ms: 2000 }, Promise.all(loads));
+  }
+
+  protected readonly save = this.flow.action(async () => {
+    const edited = this.SiteObservation();
+    await this.flow.ask(...this.side.entry.question);
+    this.flow.check(!edited || this.stored.hasArrived());
+    const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
+    // Two who were never picked are the same, too, unless the side posts 0 for the second.
+    this.flow.check(
+      String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
+      SITE_OBSERVATION_ALERT,
+    );
+    this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
+    await (edited ? this.update(record) : this.add(record));
+    this.flow.close();
+  });
+
+  private async add(record: SiteObservationRecord) {
+    const { submitting, added } = this.side.entry;
+    await this.flow.send(submitting, () => this.service.addSiteObservation(record), { isDone: isAboveZero });
+    if (this.fields.raisesNC()) this.tellResponsiblePersons();
+    this.screen.toast(added);
+  }
+
+  private async update(record: SiteObservationRecord) {
+    const { submitting, updated } = this.side.entry;
+    await this.flow.send(submitting, () => this.service.updateSiteObservation(record), {
+      isDone: (reply) => sameId(reply, record.ID),
+    });
+    this.screen.toast(updated);
+    this.screen.publish(this.side.reloadTopic);
+  }
+
+  private tellResponsiblePersons() {
+    const { activity, responsiblePerson1, responsiblePerson2 } = this.fields.group.getRawValue();
+    const deed = this.side.entry.deed({
+      activity: this.choices().activities?.find(({ value }) => sameId(value, activity))?.label,
+      project: this.project.name(),
+    });
+    for (const person of [responsiblePerson1?.row, responsiblePerson2?.row]) {
+      if (person?.PlayerID) this.flow.notify(person, deed, 'New NC Assigned');
+    }
+  }
+
+  private async loadPhotos({ ID }: SiteObservationRow) {
+    await this.stored.load(ID);
+    this.documentList.setStored(this.stored.value()?.Table1);
+  }
+
+  private createDocumentModel() {
+    return this.documentList.details(this.screen.user(), { SiteObservationHeaderID: 0 }, (photo) =>
+      this.side.entry.photoId(photo, this.SiteObservation()),
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { booleanAttribute, Component, input } from '@angular/core';
+import { UserContext } from '../../core/records';
+import { list } from '../../core/reply';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
+import { DocumentDetail, StoredDocumentRow } from '../../services/site-records';
+import { Photo, PhotoList } from './photo-list';
+import { PhotoRows } from './photo-rows';
+
+export type DocumentPhoto = Photo<StoredDocumentRow>;
+
+/** A photo keeps the name that it had on the phone, whatever the server calls its file. */
+const documentName = ({ row, local }: DocumentPhoto) => local?.name ?? row?.DocumentName ?? null;
+
+/** The photos of an observation or a non-conformity, which the server keeps as named documents. */
+export class DocumentList extends PhotoList<StoredDocumentRow> {
+  setStored(rows: StoredDocumentRow[] | undefined) {
+    const fileOf = ({ FileName, FileContentType, FilePath }: StoredDocumentRow) => ({
+      FileName,
+      FileContentType,
+      FilePath,
+    });
+    this.load(list<StoredDocumentRow>(rows)?.filter(Boolean) ?? [], fileOf);
+  }
+
+  /** The rows to post, each naming its owner. A photo for which there is no `ID` is left out. */
+  details<Owner>(
+    { UserID }: UserContext,
+    owner: Owner,
+    idOf: (photo: DocumentPhoto) => DocumentDetail['ID'] | undefined,
+  ): (DocumentDetail & Owner)[] {
+    return this.posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW }).flatMap((photo) => {
+      const ID = idOf(photo);
+      if (ID === undefined) return [];
+      const { FileName, FileContentType, FilePath, RowState } = photo;
+      const DocumentName = documentName(photo);
+      return [{ ID, ...owner, DocumentName, FileName, FileContentType, FilePath, RowState, UserID }];
+    });
+  }
+}
+
+/** The cards of a `DocumentList`. */
+@Component({
+  selector: 'document-rows',
+  imports: [PhotoRows],
+  template: `
+    <photo-rows
+      label="Document Name"
+      [of]="of()"
+      [nameOf]="nameOf"
+      [mayDelete]="isDeletable"
+      [enlarges]="enlarges()"
+    />
+  `,
+  styles: ':host { display: contents; }',
+})
+export class DocumentRows {
+  readonly of = input.required<DocumentList>();
+  readonly mayDelete = input(true);
+  readonly enlarges = input(false, { transform: booleanAttribute });
+
+  protected readonly nameOf = documentName;
+  protected readonly isDeletable = () => this.mayDelete();
+}

@@ -1,0 +1,218 @@
+import { expect, test } from '../company-test';
+import {
+  ADD,
+  ADDED,
+  addRow,
+  APPROVERS,
+  button,
+  counts,
+  DUPLICATE,
+  EDITOR,
+  enterNumber,
+  field,
+  FORM,
+  handBack,
+  openStored,
+  ROWS,
+  send,
+  slipOf,
+  startSlip,
+  STATUS,
+  THANE,
+  TOLD,
+  UPDATE,
+} from './steps';
+
+const MANPOWER = 'DepartmentLabour/GetDPRManpowerByPartyID';
+const TEST = 'DepartmentLabour/CheckDuplicateSlipNumByProjectID';
+const DRAFT_UPDATED = 'Dept. Labour Slip Draft Updated Successfully';
+const BLANK = ['', '', '', ''];
+
+test('counts and range never outlive the choice that they belong to', async ({ app, company }) => {
+  await app.signIn('engineer', FORM);
+  const form = await startSlip(app);
+  await app.suggest(form, 'Party Name', 'shree', 'Shree Ganesh');
+  await expect(counts(form)).toHaveText(['42', '14', '25', '3']);
+  await expect(button(form, 'Add Detail')).toBeEnabled();
+
+  await app.select(form, 'Select Project', THANE);
+  await expect(counts(form)).toHaveText(['18', '4', '13', '1']);
+  await expect(button(form, 'Add Detail')).toBeDisabled();
+  await app.select(form, 'Select Issue Slip Range', '2001-2100');
+  await app.toast('Slip Number is not in Slip Range');
+
+  await field(form, 'Party Name').fill('S');
+  await expect(counts(form)).toHaveText(BLANK);
+  await expect(form.getByRole('checkbox')).toHaveCount(0);
+  await app.suggest(form, 'Party Name', 'sahy', 'Sahyadri');
+  await expect(counts(form).first()).toHaveText('64');
+  company.fail(MANPOWER, 500);
+  await app.pick(form, 'Slip Date', '2025-03-04');
+  await expect
+    .poll(() => company.calls(MANPOWER).at(-1)!.args)
+    .toEqual({ projectId: '102', slipDate: '2025-03-04', partyId: '803' });
+  await expect(counts(form)).toHaveText(BLANK);
+});
+
+test('a save waits for the test of its number; a failed test stops nothing; a failed hand-over adds no second slip', async ({
+  app,
+  company,
+}) => {
+  test.slow();
+  await app.signIn('engineer', FORM);
+  const form = await startSlip(app);
+  await app.suggest(form, 'Party Name', 'shree', 'Shree Ganesh');
+  await addRow(app);
+
+  const release = company.hold(TEST);
+  await enterNumber(form, '1004');
+  await send(app, form, 'Draft Save');
+  release();
+  await app.toast(DUPLICATE);
+  await expect(field(form, 'Slip Number')).toHaveValue('');
+
+  company.fail(TEST);
+  company.answer(STATUS, 0);
+  await enterNumber(form, '1020');
+  await send(app, form, 'Submit');
+  await app.toast('Something Went Wrong');
+  await expect(button(form, 'Draft Save')).toBeDisabled();
+  company.mend(STATUS);
+  await button(form, 'Submit').click();
+  await app.toast(ADDED);
+  expect(company.calls(ADD).map(({ body }) => body.SlipNumber)).toEqual(['1020']);
+  expect(slipOf(company, 1020).turn).toBe(2);
+});
+
+test('a stored slip is not saved without its rows, nor without hours', async ({ app, company }) => {
+  company.fail(ROWS, 500);
+  const form = await openStored(app, company, 1003);
+  await expect(form.locator('load-notice')).toContainText('Something Went Wrong');
+  await button(form, 'Draft Save').click();
+  await app.toast('Something Went Wrong');
+
+  company.answer(ROWS, { Table: [{ ...slipOf(company, 1003).details[0], WorkingHours: null }] });
+  await openStored(app, company, 1003);
+  await expect(form.locator('row-card')).toHaveCount(1);
+  await send(app, form, 'Draft Save');
+  await app.toast('Total Hours should be greater than 0');
+  expect(company.calls(UPDATE)).toEqual([]);
+});
+
+test('an update keeps the document, and an opened row its debit party and its retired category', async ({
+  app,
+  company,
+}) => {
+  company.answer('DepartmentLabour/GetPartyForLabourSlip', [
+    { ID: 800, PartyName: 'New Konkan Electricals' },
+    { ID: 802, PartyName: 'Patil Brothers Masonry' },
+    { ID: 804, PartyName: 'Konkan Electricals' },
+  ]);
+  company.answer('DepartmentLabour/GetLabourCategoryType', { Table: [] });
+  const form = await openStored(app, company, 1003);
+  const editor = app.screen(EDITOR);
+  await expect(field(form, 'Remarks')).toHaveValue('Hours to be confirmed with the foreman');
+  await button(form, 'Muster roll.pdf').click();
+  await expect.poll(() => company.calls('/DPRSlip')).toHaveLength(1);
+
+  await form.getByText('Mason (Skilled)').click();
+  await field(editor, 'Number').fill('2');
+  await expect(field(editor, 'Total Hours')).toHaveValue('16:0');
+  await handBack(editor);
+  await expect(form.locator('row-card')).toHaveText([/Mason.*16:0.*Konkan Electricals/s, /Helper/]);
+  await button(form.locator('row-card').last(), 'Delete').click();
+  await app.answer('Are you sure delete this item?');
+
+  company.answer(UPDATE, 'The month is closed');
+  await send(app, form, 'Draft Save');
+  await app.toast('The month is closed');
+  company.mend(UPDATE);
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[1].body).toMatchObject({
+    DocumentName: 'Muster roll.pdf',
+    DocumentContentType: null,
+    DocumentPath: '~/DPRSlip/Muster roll.pdf',
+    TotalMins: 960,
+    LabourSlipDetails: [{ LabourCategoryTypeID: 1, WorkingHours: '16.0', DebitPartyID: 804, RowState: 4 }],
+  });
+});
+
+test('a file that is only picked, or a name that is only typed, stops the save', async ({ app, company }) => {
+  const form = await openStored(app, company, 1003, FORM, { DocumentPath: null });
+  await expect(form.locator('row-card')).toHaveCount(2);
+  await app.addPhoto(form, 'roll.png', 'Add File');
+  await send(app, form, 'Draft Save');
+  await app.toast('Please upload all the files first.');
+  await field(form, 'Party Name').fill('Patil Sisters');
+  await send(app, form, 'Draft Save');
+  await app.toast('Please select a Party');
+  expect(company.calls(UPDATE)).toEqual([]);
+});
+
+test('a stored new party stays one, with the identifier 0', async ({ app, company }) => {
+  const form = await openStored(app, company, 2001);
+  await expect(form.locator('row-card')).toHaveCount(1);
+  await expect(form.getByRole('checkbox', { name: 'New Party' })).toBeChecked();
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[0].body).toMatchObject({
+    PartyID: 0,
+    IsNewParty: true,
+    NewParty: 'Jai Malhar Earthmovers and Labour Suppliers',
+  });
+  expect(company.calls(MANPOWER)).toEqual([]);
+});
+
+test('only the known words for nobody submit a slip without an approver', async ({ app, company }) => {
+  const form = await openStored(app, company, 1003);
+  await expect(form.locator('row-card')).toHaveCount(2);
+  for (const [reply, toast] of [
+    ['The workflow is being edited', 'Something Went Wrong'],
+    [{ Table: [{ UserID: 0 }] }, 'Approval Workflow not defined to approve this transaction'],
+    ['No records in Details', ADDED],
+  ] as const) {
+    company.answer(APPROVERS, reply);
+    await send(app, form, 'Submit');
+    await app.toast(toast);
+  }
+  expect(company.calls(APPROVERS)[0].args['transactionId']).toBe('0');
+  expect(company.calls(UPDATE)).toHaveLength(1);
+  await expect.poll(() => company.calls(TOLD).map(({ body }) => body.AssignedTo)).toEqual([0]);
+});
+
+test('the row editor refuses wrong numbers, hours and parties', async ({ app, company }) => {
+  const form = await openStored(app, company, 1003);
+  const editor = app.screen(EDITOR);
+  await form.getByText('Mason (Skilled)').click();
+  for (const [number, toast] of [
+    ['00', 'No. of Labours should be greater than 0'],
+    ['100', 'No. of Labours should only be 2 digit long'],
+  ]) {
+    await field(editor, 'Number').fill(number);
+    await button(editor, 'Add Detail').click();
+    await app.toast(toast);
+  }
+  await field(editor, 'Number').fill('');
+  await expect(field(editor, 'Total Hours')).toHaveValue('');
+  await field(editor, 'Number').fill('1');
+  await app.pick(editor, 'End Time', '10:00');
+  await button(editor, 'Add Detail').click();
+  await app.toast('Total Hours should be greater than 0');
+
+  await app.pick(editor, 'End Time', '23:59');
+  await app.select(editor, 'Lunch Hours', '3 hours');
+  for (const unknown of ['Nobody', 'Pasted']) {
+    await field(editor, 'Debit To').fill(unknown);
+    await expect(field(editor, 'Debit To')).toHaveValue('');
+  }
+  await field(editor, 'Debit To').fill('Sahy');
+  await handBack(editor);
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[0].body.LabourSlipDetails[0]).toMatchObject({
+    LunchHour: 3,
+    WorkingHours: '12.0',
+    DebitPartyID: 0,
+  });
+});
