@@ -74,7 +74,7 @@ export default class CycleTimeActualDetail implements OnInit {
     const stored = this.storedPart();
     return stored && (this.edited().get(stored) ?? stored);
   });
-  protected readonly predecessor = computed(() =>
+  protected readonly PredicisorItem = computed(() =>
     this.activityDetails.rows().find((row) => sameId(row.SrNo, this.storedPart()?.Predicisor)),
   );
   protected readonly day = (date: string | null) => dateText(date, 'dd/MM/yyyy');
@@ -125,7 +125,7 @@ export default class CycleTimeActualDetail implements OnInit {
       ActualStartDateForMobile: actualStartDate,
       ActualEndDateForMobile: actualEndDate,
     };
-    const days = countDays(dated, this.predecessor());
+    const days = countDays(dated, this.PredicisorItem());
     if (days === 'inverted') this.screen.toast(START_AFTER_END);
     // Of an inverted pair, a date that the server holds stays: a save would else wipe it out.
     const part = days === 'inverted' ? { ...stored, ActualDays: 0 } : { ...dated, ...days };

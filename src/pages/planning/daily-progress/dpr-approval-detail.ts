@@ -53,8 +53,8 @@ export default class DPRApprovalDetail implements OnInit {
       lineUnlessEmpty('Proposed Action Plan', ProposedActionPlan),
     ];
   });
-  protected readonly indents = this.detail.part(({ Table1 }) => Table1?.map(indentCells));
-  protected readonly manpower = this.detail.part(({ Table2 }) => Table2?.map(manpowerCells));
+  protected readonly IndentDetails = this.detail.part(({ Table1 }) => Table1?.map(indentCells));
+  protected readonly DailyManpower = this.detail.part(({ Table2 }) => Table2?.map(manpowerCells));
   protected readonly quantities = this.BOQdetails.part((rows) =>
     rows.map((row) => [row.BOQName, row.BOQQuantity, row.TodayAchivedQuantity]),
   );

@@ -78,7 +78,7 @@ export default class LPSPlanDetails {
   protected readonly filters = new FormGroup(byLevel(() => new FormControl<number | null>(null)));
   protected readonly showFilters = signal(false);
   /** One text for all late rows. */
-  protected readonly delayRemarks = signal<string | null>(null);
+  protected readonly DelayRemarks = signal<string | null>(null);
 
   private readonly chosen = entered(this.filters);
   /** Each select offers all that the project has; only the identifications follow the activity. */
@@ -115,7 +115,7 @@ export default class LPSPlanDetails {
   }
 
   private async end(row: LPSPlanRow) {
-    const DelayEndRemarks = isLate(row) ? this.delayRemarks() : null;
+    const DelayEndRemarks = isLate(row) ? this.DelayRemarks() : null;
     this.flow.check(DelayEndRemarks || !isLate(row), LPS_DELAY_REMARKS);
     const request = { DetailID: row.DetailID, DelayEndRemarks, UserID: this.screen.user().UserID };
     await this.flow.send(
@@ -127,7 +127,7 @@ export default class LPSPlanDetails {
     );
     this.screen.toast(ACTIVITY_DETAILS_UPDATED);
     if (this.viewData.rows().length === 1) return this.flow.close();
-    this.delayRemarks.set(null);
+    this.DelayRemarks.set(null);
     // Until then the ended row still stands in the list, and the buttons stay locked.
     await this.plan.load(this.project.control.value!);
   }

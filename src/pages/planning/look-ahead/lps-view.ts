@@ -59,7 +59,7 @@ export default class LPSView {
     source: ({ CompanyID, UserID }) => this.planningService.getProjectsForLPSMobile(CompanyID, UserID),
     overlay: LOADING_PROJECTS,
   });
-  protected readonly form = new FormGroup({
+  protected readonly LPSViewFormGroup = new FormGroup({
     dateWise: new FormControl(false),
     weekID: new FormControl<number | null>(null),
     monthID: new FormControl<string | null>(null),
@@ -82,23 +82,23 @@ export default class LPSView {
   /** The period that the cards were loaded for. */
   private readonly period = signal(periodOf(null, null, null));
   /** Not every reply brings them: within a project, the former ones then stay. */
-  private readonly dailyWeeklyPPC = signal<LPSWeekPPCRow[]>([]);
+  private readonly DailyWeeklyPPC = signal<LPSWeekPPCRow[]>([]);
   /** What narrows the cards. The selects count only once they have been applied. */
   private readonly applied = signal<{ choices: PlanChoices; openOnly?: boolean | null }>({ choices: {} });
 
-  protected readonly isDateWise = entered(this.form.controls.dateWise);
+  protected readonly isDateWise = entered(this.LPSViewFormGroup.controls.dateWise);
   protected readonly filteredData = this.view.part(({ rows }) => {
     const { choices, openOnly } = this.applied();
     return narrowed(rows, choices).filter((row) => !openOnly || !row.ActualEndDate);
   });
   protected readonly ppcLines = computed(() =>
-    this.dailyWeeklyPPC().map((week) => [
+    this.DailyWeeklyPPC().map((week) => [
       week.Week,
       phrase`${week.AverageDailyPPC}%`,
       phrase`${week.AverageWeeklyPPC}%`,
     ]),
   );
-  protected readonly ppcColors = computed(() => this.dailyWeeklyPPC().map(checkStatus));
+  protected readonly ppcColors = computed(() => this.DailyWeeklyPPC().map(checkStatus));
 
   protected readonly card = (row: LPSViewRow): Cells => [
     ...planCells(row),
@@ -121,9 +121,9 @@ export default class LPSView {
 
   /** A control also reacts when "Datewise:" empties it. */
   constructor() {
-    const { dateWise, weekID, monthID, date, excludeCompleted } = this.form.controls;
+    const { dateWise, weekID, monthID, date, excludeCompleted } = this.LPSViewFormGroup.controls;
     this.project.control.valueChanges.subscribe(() => {
-      this.dailyWeeklyPPC.set([]);
+      this.DailyWeeklyPPC.set([]);
       void this.load();
     });
     dateWise.valueChanges.subscribe((isTicked) => {
@@ -152,13 +152,13 @@ export default class LPSView {
   private async load() {
     const projectId = this.project.control.value;
     if (!projectId) return this.screen.toast(PLEASE_SELECT_PROJECT);
-    const { date, weekID, monthID } = this.form.getRawValue();
+    const { date, weekID, monthID } = this.LPSViewFormGroup.getRawValue();
     const period = periodOf(date, weekID, monthID);
     if ((await this.view.load(projectId, period)) !== 'there') return;
 
     const { rows, weeks } = this.view.value()!;
     this.period.set(period);
-    if (weeks) this.dailyWeeklyPPC.set(weeks);
+    if (weeks) this.DailyWeeklyPPC.set(weeks);
     this.filters.offer(rows);
     this.filter();
   }
@@ -166,7 +166,7 @@ export default class LPSView {
   private filter() {
     this.applied.set({
       choices: this.filters.form.getRawValue(),
-      openOnly: this.form.controls.excludeCompleted.value,
+      openOnly: this.LPSViewFormGroup.controls.excludeCompleted.value,
     });
     if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
   }

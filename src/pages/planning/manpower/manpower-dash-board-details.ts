@@ -38,7 +38,7 @@ export default class ManpowerDashBoardDetails implements OnInit {
   readonly details = input.required<ProjectWeekManpowerRow>();
 
   /** What the server is asked for. */
-  protected readonly form = new FormGroup({
+  protected readonly ManpowerDetailsFormGroup = new FormGroup({
     projects: new FormControl<number | null>(null),
     week: new FormControl<number | null>(null),
     productivity: new FormControl<number | null>(null),
@@ -68,7 +68,7 @@ export default class ManpowerDashBoardDetails implements OnInit {
     read: tableIfAny<ProductivityRow>,
   });
 
-  protected readonly isContractorWise = entered(this.form.controls.contractor);
+  protected readonly isContractorWise = entered(this.ManpowerDetailsFormGroup.controls.contractor);
   protected readonly projectChoices = computed(() =>
     withAll('All - Projects', optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID')),
   );
@@ -97,11 +97,11 @@ export default class ManpowerDashBoardDetails implements OnInit {
 
   ngOnInit() {
     const { ProjectID, Week } = this.details();
-    this.form.patchValue({ projects: ProjectID, week: Week });
+    this.ManpowerDetailsFormGroup.patchValue({ projects: ProjectID, week: Week });
     void this.getDetails();
     void this.projects.load();
     void this.categories.load();
-    this.form.valueChanges.subscribe(() => void this.getDetails());
+    this.ManpowerDetailsFormGroup.valueChanges.subscribe(() => void this.getDetails());
   }
 
   protected showContractor(contractorId: number | null | undefined) {
@@ -118,7 +118,8 @@ export default class ManpowerDashBoardDetails implements OnInit {
   }
 
   private fetchManpower() {
-    const { projects, week, productivity, type, excludeSunday, contractor } = this.form.getRawValue();
+    const { projects, week, productivity, type, excludeSunday, contractor } =
+      this.ManpowerDetailsFormGroup.getRawValue();
     return this.planningService.getWeeklyManPowerTotalCategoryWise(
       projects ?? 0,
       week ?? 0,
