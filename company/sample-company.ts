@@ -1,3 +1,4 @@
+import { checkLists } from './areas/quality/check-lists';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -5,6 +6,8 @@ import { files } from './areas/files';
 import { labourSlipLookUps } from './areas/labour-slips/look-ups';
 import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
+import { logBooks } from './areas/log-books/log-books';
+import { logBookLookUps } from './areas/log-books/look-ups';
 import { lookUps } from './areas/look-ups';
 import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
@@ -36,6 +39,8 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  logBookLookUps,
+  logBooks,
   labourSlipLookUps,
   labourSlips,
   serviceRequestLookUps,
@@ -43,6 +48,7 @@ const areas = [
   siteObservations,
   nonConformities,
   routineChecklists,
+  checkLists,
   homes,
   erpDashboards,
   hrms,

@@ -80,7 +80,8 @@ api('moves a transaction through its approvers', async ({ company }) => {
     people.referrer.user.UserID,
   ];
   const { ProgramRowID: id } = approvals.draft('Operator Logbook', { TransactionCode: 'LOG/1' });
-  const waitsFor = (userId: number) => approvals.pending(userId, 'Operator Logbook').length === 1;
+  const waitsFor = (userId: number) =>
+    approvals.waiting(userId, 'Operator Logbook').some(({ ProgramRowID }) => ProgramRowID === id);
 
   expect(approvals.next(id, engineer)).toMatchObject([{ UserID: approver, UserName: 'Meera Kulkarni' }]);
   expect(approvals.approve(id, engineer, 'null', approver)).toBe(1);

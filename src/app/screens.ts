@@ -4,9 +4,11 @@ import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
+import { logBooksScreens } from '../pages/log-books/screens';
 import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
 import { profileScreens } from '../pages/profile/screens';
+import { qualityScreens } from '../pages/quality/screens';
 import { requisitionSlipsScreens } from '../pages/requisition-slips/screens';
 import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
@@ -19,9 +21,11 @@ const screens = {
   ...hrmsHomeScreens,
   ...labourSlipsScreens,
   ...leaveScreens,
+  ...logBooksScreens,
   ...nonConformityScreens,
   ...procurementApprovalsScreens,
   ...profileScreens,
+  ...qualityScreens,
   ...requisitionSlipsScreens,
   ...routineChecklistsScreens,
   ...serviceRequestsScreens,
@@ -45,7 +49,6 @@ type LaterScreen =
   | 'IndentReconilationApprovals'
   | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'LogbookApprovals'
   | 'LPSMenu'
   | 'ManpowerDashBoard'
   | 'ManpowerDetails'
@@ -55,10 +58,7 @@ type LaterScreen =
   | 'MeetingTasks'
   | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
-  | 'OperatorLogBookDashboard'
   | 'ProfilePage'
-  | 'QualityCheckListDashboard'
-  | 'RFIApprovals'
   | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'

@@ -18,6 +18,7 @@ export const MRIS_ENTITY_ID = 10490;
 export const Conveyance_ENTITY_ID = 14652;
 
 // States of a transaction in the approval workflow
+export const DRAFT_STATUSID = 1;
 export const AWAITINGAPPORVAL_STATUSID = 2;
 export const APPORVAL_STATUSID = 3;
 export const DISAPPORVAL_STATUSID = 4;

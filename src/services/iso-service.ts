@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { path, remarksInPath } from '../core/path';
 import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
+import { CheckListRecord } from './check-list-records';
 import { FunctionID, NonConformityRecord, SiteObservationRecord } from './site-records';
 
 /** The places of one project. Observations get no parts. */
@@ -23,7 +24,7 @@ export class ISOService {
     return this.server.get('fails', path`ISO/GetLocationsForQC/${projectId}`);
   }
 
-  getParametersForQualityCheckList(projectId: Id, activityId: Id) {
+  getParametersForQualityCheckList(projectId: Id, activityId: Id | null) {
     return this.server.get('fails', path`ISO/GetParametersForQualityCheckList/${projectId}/${activityId}`);
   }
 
@@ -47,11 +48,12 @@ export class ISOService {
   }
 
   /** Answers the new check list's identifier. */
-  addQualityCheckList(checkList: object) {
+  addQualityCheckList(checkList: CheckListRecord) {
     return this.server.post('fails', path`ISO/AddQualityCheckList/`, checkList);
   }
 
-  updateQualityCheckList(checkList: object) {
+  /** Answers true. */
+  updateQualityCheckList(checkList: CheckListRecord) {
     return this.server.post('fails', path`ISO/UpdateQualityCheckList/`, checkList);
   }
 
@@ -64,7 +66,7 @@ export class ISOService {
     actionedUserId: Id,
     nextApproverUserId: Id,
     activityId: Id | null,
-    details: object,
+    details: Pick<CheckListRecord, 'CheckListDetails'>,
   ) {
     return this.server.post(
       'fails',
@@ -78,7 +80,7 @@ export class ISOService {
     entityId: Id,
     remarks: string | null,
     actionedBy: Id,
-    checkList: object,
+    checkList: CheckListRecord,
   ) {
     return this.server.post(
       'fails',

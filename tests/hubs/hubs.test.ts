@@ -99,7 +99,7 @@ const hubs: Hub[] = [
   {
     screen: 'TransactionDashBoard',
     role: 'engineer',
-    tiles: ['Dept. Labour Slip', 'Material Requisition Slip', 'Operator Log Book'],
+    tiles: ['Dept. Labour Slip', 'Material Requisition Slip', 'Operator Log Book', 'P&M Service Request'],
     tap: [2, 'OperatorLogBookDashboard'],
   },
   {

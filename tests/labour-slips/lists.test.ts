@@ -23,7 +23,7 @@ test("a project's slips by status and creator, also after a reply without any", 
   await expect(cards(view)).toHaveText([/0073.*New Party : No.*1001.*Approved.*Arjun Pawar/s]);
   await segment(view, 'Pending');
   await expect(cards(view)).toHaveText([/Awaiting Approval - meera/, /Awaiting Approval - suresh/]);
-  await button(view, 'Filter').click();
+  await button(view, 'Filters').click();
   await app.select(view, 'Select Creator', 'Created By : Suresh Patil');
   await expect(cards(view)).toHaveText([/1401/]);
   await segment(view, 'Pending');

@@ -25,7 +25,7 @@ import { storedFile } from './stored-file';
     img {
       display: block;
       width: 100%;
-      height: 200px;
+      height: var(--picture-height, 200px);
       border-radius: 10px;
       background: var(--ground);
       object-fit: contain;

@@ -53,7 +53,6 @@ export type IconName =
   | 'remove'
   | 'repeat'
   | 'ribbon'
-  | 'speedometer'
   | 'time'
   | 'trash'
   | 'warning';

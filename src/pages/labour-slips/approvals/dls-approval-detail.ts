@@ -67,8 +67,8 @@ export default class DLSApprovalDetail implements OnInit {
       { width: 12, icon: 'location', text: row.Locationname },
       { label: 'Start Time :', text: row.FromTime },
       { label: 'End Time :', text: row.TOTime },
-      { label: 'Lunch Hours :', text: row.LunchHour },
-      { label: 'Work Hours :', text: words(row.WorkingHours, 'Hrs') },
+      { width: 12, label: 'Lunch Hours :', text: row.LunchHour },
+      { width: 12, label: 'Work Hours :', text: words(row.WorkingHours, 'Hrs') },
       isAboveZero(row.Quantity) && {
         width: 12,
         icon: 'file-tray',

@@ -46,7 +46,7 @@ export function labourSlipApprovals() {
       { width: 7, icon: 'barcode', text: slip.TransactionCode },
       { width: 5, icon: 'copy', text: slip.SlipNo },
       { width: 7, icon: 'calendar', text: dateText(slip.TransactionDate, 'dd/MM/yyyy') },
-      { width: 5, icon: 'time', text: words(slip.TotalWorkingHours, 'Hrs'), tone: 'strong' },
+      { width: 5, icon: 'time', text: words(slip.TotalWorkingHours, 'Hrs') },
       { width: 7, icon: 'person', text: slip.CreatedBy },
     ],
   };

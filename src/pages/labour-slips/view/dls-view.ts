@@ -1,9 +1,6 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { options } from 'ionicons/icons';
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
@@ -19,6 +16,7 @@ import { ChoiceField } from '../../../shared/fields/choice-field';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
+import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { isCreator, isDraft } from '../stored-slip';
@@ -39,8 +37,7 @@ type Segment = (typeof SEGMENTS)[number];
     AppIcon,
     CardList,
     ChoiceField,
-    IonButton,
-    IonIcon,
+    FilterButton,
     IonSegment,
     IonSegmentButton,
     ProjectSelect,
@@ -51,6 +48,10 @@ type Segment = (typeof SEGMENTS)[number];
     ion-segment-button {
       --padding-start: 4px;
       --padding-end: 4px;
+      letter-spacing: 0;
+    }
+    app-icon {
+      vertical-align: -0.2em;
     }
   `,
 })
@@ -59,7 +60,6 @@ export default class DLSView {
   private readonly screen = screenScope('DLSView');
 
   protected readonly segments = SEGMENTS;
-  protected readonly filterIcon = options;
   protected readonly project = new ProjectChoice({
     source: projectsOfPage(LABOUR_SLIP_PAGE),
     first: ownProject,

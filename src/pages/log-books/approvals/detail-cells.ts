@@ -1,0 +1,58 @@
+import { Flag } from '../../../core/records';
+import { isOne, isZero } from '../../../core/reply';
+import {
+  LogBookBreakdownRow,
+  LogBookHeader,
+  LogBookReadingRow,
+  LogBookWorkRow,
+} from '../../../services/log-book-records';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
+
+export const headerCells = (header: Partial<LogBookHeader> = {}): Cells => [
+  detailLine('Project Name :', header.ProjectName),
+  detailLine('LogBook Code :', header.LogBookCode),
+  detailLine('LogBook Date :', dateText(header.LogBookDate, 'dd/MM/yyyy')),
+  detailLine('Equipment Category :', header.CategoryName),
+  detailLine('Equipment Name :', header.EquipmentName),
+  { label: 'Start Time :', text: header.StartTimeForMobile },
+  { label: 'End Time :', text: header.EndTimeForMobile },
+  { label: 'Lunch Hours :', text: header.LunchHours },
+  { label: 'Idle Hours :', text: header.IdleHours },
+  header.OperatorID != null && detailLine('Operator Name(Day Shift) :', header.OperatorName),
+  header.OperatorID2 != null && detailLine('Operator Name(Night Shift) :', header.OperatorName2),
+  detailLine('No Work Done :', yesOrNo(header.IsNoWorkDone)),
+];
+
+export const readingCells = (row: LogBookReadingRow): Cells => [
+  { ...detailLine('Reading :', row.Name), tone: 'strong' },
+  detailLine('Opening :', row.Openning),
+  detailLine('Closing :', row.Closing),
+  row.Remarks !== '' && detailLine('Description :', row.Remarks),
+];
+
+export const workCells = (row: LogBookWorkRow): Cells => [
+  { ...detailLine('Work Description :', row.Description), tone: 'strong' },
+  detailLine('From Time :', row.FromTimeForMobile),
+  detailLine('To Time :', row.ToTimeForMobile),
+  detailLine('Working Hours :', row.WorkDownHours),
+  detailLine('Output :', row.MachineOutput),
+  row.UOMShortName != null && detailLine('UOM :', row.UOMShortName),
+  detailLine('Project Name :', row.ProjectName),
+  row.Remarks !== '' && detailLine('Description :', row.Remarks),
+];
+
+export const breakdownCells = (row: LogBookBreakdownRow): Cells => [
+  { ...detailLine('Type :', row.TypeName), tone: 'strong' },
+  detailLine('Reason :', row.Reason),
+  { label: 'From Time:', text: row.FromTimeForMobile },
+  { label: 'To Time:', text: row.ToTimeForMobile },
+  detailLine('Hours Spent:', row.SpentHours),
+  detailLine('ReadingType:', row.ReadingType),
+  detailLine('Reading:', row.Reading),
+  row.RMTypeName != null && detailLine('RMType:', row.RMTypeName),
+  row.Remarks !== '' && detailLine('Description:', row.Remarks),
+  row.SubPartName != null && detailLine('SubPartName:', row.SubPartName),
+];
+
+const yesOrNo = (flag: Flag | null | undefined) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');

@@ -1,0 +1,142 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { LOADING_TRANSACTION } from '../../../constants/texts/log-books';
+import { loadable } from '../../../core/loadable';
+import { sameId, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  BreakdownReasonRow,
+  EquipmentSubPartRow,
+  LogBookBreakdownRow,
+  ReadingTypeRow,
+  RMTypeRow,
+} from '../../../services/log-book-records';
+import { PlantMachineryService } from '../../../services/plant-machinery-service';
+import { FieldValue } from '../../../shared/cards/format';
+import { optionsOf } from '../../../shared/fields/options';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { rowsIfAny } from '../log-book';
+import { RowTimeFields } from './row-time-fields';
+import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
+
+const BREAKDOWN = '1';
+const types = [
+  { name: 'BreakDown', Value: BREAKDOWN },
+  { name: 'Maintenence', Value: '2' },
+];
+
+/** Builds one period in which a machine was broken down or being maintained, and hands it to the log book. */
+@Component({
+  selector: 'page-BreakdownDetails',
+  imports: [FORM_PARTS, RowTimeFields],
+  templateUrl: './breakdown-details.html',
+})
+export default class BreakdownDetails implements OnInit {
+  private readonly service = inject(PlantMachineryService);
+  private readonly screen = screenScope('BreakdownDetails');
+  protected readonly flow = saveFlow(this.screen);
+
+  readonly reading = input<LogBookBreakdownRow | undefined>();
+  readonly index = input<number | undefined>();
+  readonly equipmentID = input.required<number>();
+  readonly categoryID = input.required<number>();
+  readonly transactionData = input.required<LogBookDay>();
+  readonly readingTypes = input.required<ReadingTypeRow[]>();
+
+  protected readonly minutes = [0, 5, 10, 15, 20, 30, 40, 45, 50, 59];
+  protected readonly times = new RowTimes();
+  protected readonly BreakdownGroup = new FormGroup({
+    type: new FormControl<string | null>(null, Validators.required),
+    reason: new FormControl<BreakdownReasonRow | null>(null, Validators.required),
+    fromTime: this.times.fromTime,
+    toTime: this.times.toTime,
+    rmtype: new FormControl<number | null>(null),
+    readingType: new FormControl<number | null>(null),
+    reading: new FormControl<FieldValue>(null),
+    description: untypedControl(),
+    subpartID: new FormControl<number | null>(null),
+  });
+  private readonly breakDownReasons = loadable({
+    fetch: (type: string) => this.service.getBreakdownMaintanceByCategoryID(type, this.categoryID()),
+    read: rowsIfAny<BreakdownReasonRow>,
+  });
+  private readonly rmmTypes = loadable({
+    fetch: () => this.service.getRMMasterForMobileApp(),
+    read: rowsIfAny<RMTypeRow>,
+  });
+  private readonly subParts = loadable({
+    fetch: () => this.service.getEquipmentSubPartByEquipmentID(this.equipmentID()),
+    read: (reply) => table<EquipmentSubPartRow>(reply) ?? [],
+  });
+
+  protected readonly typeChoices = optionsOf(types, 'name', 'Value');
+  protected readonly reasonChoices = computed(() =>
+    this.breakDownReasons.choices()?.map((reason) => ({ label: reason.Reason, value: reason })),
+  );
+  protected readonly rmTypeChoices = computed(() => optionsOf(this.rmmTypes.rows(), 'Name', 'ID'));
+  protected readonly readingChoices = computed(() => optionsOf(this.readingTypes(), 'Name', 'ID'));
+  protected readonly subPartChoices = computed(() => optionsOf(this.subParts.rows(), 'SubPartName', 'ID'));
+
+  ngOnInit() {
+    const row = this.reading();
+    const loads = Promise.all([row && this.editReading(row), this.rmmTypes.load(), this.subParts.load()]);
+    void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
+  }
+
+  /** An RM type that was chosen for maintenance is locked for a breakdown, but stays in the row. */
+  protected async changeType(type: string) {
+    const { reason, rmtype } = this.BreakdownGroup.controls;
+    reason.reset();
+    if (type === BREAKDOWN) rmtype.disable();
+    else rmtype.enable();
+    if ((await this.breakDownReasons.load(type)) !== 'there') return;
+    reason.setValue(
+      this.breakDownReasons.rows().find(({ ID }) => sameId(ID, this.reading()?.ReasonID)) ?? null,
+    );
+  }
+
+  protected readonly saveTransaction = this.flow.action(() => {
+    this.flow.check(this.times.areInOrder(), 'Break down From time must be less then To time!!');
+    this.flow.check(this.times.hasHours(), 'Break down hours must be greater then 0 !!');
+    this.flow.handBack('addBreakDownLogBook', this.row());
+  });
+
+  private async editReading(row: LogBookBreakdownRow) {
+    const type = types.find(({ Value }) => sameId(Value, row.TypeID))?.Value;
+    this.times.fill(row, row.SpentHours);
+    this.BreakdownGroup.patchValue({
+      type,
+      readingType: row.ReadingID,
+      reading: row.Reading,
+      rmtype: row.RMTypeID,
+      description: row.Remarks,
+      subpartID: row.SubPartID,
+    });
+    if (type) await this.changeType(type);
+  }
+
+  private row(): LogBookBreakdownRow {
+    const opened = this.reading();
+    const form = this.BreakdownGroup.getRawValue();
+    const subPart = this.subParts.rows().find(({ ID }) => sameId(ID, form.subpartID));
+    return {
+      ...opened,
+      ...this.times.ofRow(),
+      ...(subPart && { SubPartID: subPart.ID, SubPartName: subPart.SubPartName }),
+      ID: opened?.ID ?? 0,
+      SpentHours: this.times.hours(),
+      workingMinutes: this.times.minutes,
+      RMTypeID: form.rmtype ?? undefined,
+      ReadingID: form.readingType ?? undefined,
+      Reading: form.reading ?? undefined,
+      ReasonID: form.reason?.ID,
+      Reason: form.reason?.Reason,
+      TypeID: form.type,
+      Remarks: form.description ?? undefined,
+      RowState: stateAfterEditing(opened),
+      index: this.index(),
+    };
+  }
+}

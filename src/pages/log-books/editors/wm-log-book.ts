@@ -1,0 +1,125 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FILL_ALL_FIELDS, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
+import { loadable } from '../../../core/loadable';
+import { STORED_ROW } from '../../../core/row-state';
+import { screenScope } from '../../../core/screen-scope';
+import { ProjectRow } from '../../../services/common-service';
+import { LogBookWorkRow, UnitRow, WorkDescriptionRow } from '../../../services/log-book-records';
+import { PlantMachineryService } from '../../../services/plant-machinery-service';
+import { FieldValue } from '../../../shared/cards/format';
+import { optionsOf } from '../../../shared/fields/options';
+import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { MINUTES, rowsIfAny } from '../log-book';
+import { RowTimeFields } from './row-time-fields';
+import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
+
+/** Builds one row of work that a machine has done, and hands it to the log book. */
+@Component({
+  selector: 'page-WMLogBook',
+  imports: [FORM_PARTS, RowTimeFields],
+  templateUrl: './wm-log-book.html',
+})
+export default class WMLogBook implements OnInit {
+  private readonly service = inject(PlantMachineryService);
+  private readonly screen = screenScope('WMLogBook');
+  protected readonly flow = saveFlow(this.screen);
+
+  readonly reading = input<LogBookWorkRow | undefined>();
+  readonly index = input<number | undefined>();
+  readonly equipmentID = input.required<number>();
+  readonly categoryID = input.required<number>();
+  readonly transactionData = input.required<LogBookDay>();
+
+  protected readonly minutes = MINUTES;
+  protected readonly times = new RowTimes();
+  protected readonly wmGroup = new FormGroup({
+    description: suggestControl<WorkDescriptionRow>(Validators.required),
+    fromTime: this.times.fromTime,
+    toTime: this.times.toTime,
+    output: new FormControl<FieldValue>(null, Validators.pattern(/^\d+(\.\d{1,2})?$/)),
+    uom: new FormControl<number | null>(null),
+    project: new FormControl<number | null>(null),
+    remarks: untypedControl(),
+  });
+  private readonly descriptions = loadable({
+    fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
+    read: rowsIfAny<WorkDescriptionRow>,
+  });
+  private readonly projects = loadable({
+    fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
+    read: rowsIfAny<ProjectRow>,
+  });
+  private readonly units = loadable({
+    fetch: () => this.service.getUnitMeasurements(this.screen.user().CompanyID),
+    read: rowsIfAny<UnitRow>,
+  });
+
+  protected readonly projectChoices = computed(() =>
+    optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
+  );
+  protected readonly unitChoices = computed(() => optionsOf(this.units.rows(), 'UOMName', 'ID'));
+  protected readonly getDescriptionName = suggestions(() => this.descriptions.rows(), 'Description', {
+    from: 0,
+    limit: Infinity,
+  });
+
+  ngOnInit() {
+    const row = this.reading();
+    this.wmGroup.controls.project.setValue(row?.ProjectID ?? this.transactionData().project);
+    if (row) this.editReading(row);
+    const loads = Promise.all([this.getDescriptions(), this.projects.load(), this.units.load()]);
+    void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
+  }
+
+  protected readonly saveTransaction = this.flow.action(() => {
+    this.flow.check(this.wmGroup.controls.description.valid && this.times.areFilled(), FILL_ALL_FIELDS);
+    this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
+    this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
+    this.flow.handBack('addWMForLogBook', this.row());
+  });
+
+  private editReading(row: LogBookWorkRow) {
+    const { Description: text, DescriptionID: id } = row;
+    this.times.fill(row, row.WorkDownHours);
+    this.wmGroup.patchValue({
+      description: text ? { text, row: id ? { id, Description: text } : undefined } : null,
+      output: row.MachineOutput,
+      uom: row.ReadingID,
+      remarks: row.Remarks,
+    });
+  }
+
+  /** An opened row that has only a text takes the identifier of the description with that very text. */
+  private async getDescriptions() {
+    await this.descriptions.load();
+    const { description } = this.wmGroup.controls;
+    if (!description.value || description.value.row || description.dirty) return;
+    const { text } = description.value;
+    const row = this.descriptions.rows().find((row) => row.Description?.toLowerCase() === text.toLowerCase());
+    description.setValue({ text, row });
+  }
+
+  private row(): LogBookWorkRow {
+    const { description, output, uom, project, remarks } = this.wmGroup.getRawValue();
+    const RowState = stateAfterEditing(this.reading());
+    return {
+      ...this.reading(),
+      ...this.times.ofRow(),
+      Description: description?.text,
+      DescriptionID: description?.row?.id,
+      WorkDownHours: this.times.hours(),
+      WorkDownMinutes: this.times.minutes,
+      MachineOutput: output ?? undefined,
+      ProjectID: project ?? undefined,
+      ReadingID: uom ?? undefined,
+      Remarks: remarks ?? undefined,
+      RowState,
+      IsChanged: RowState === STORED_ROW,
+      index: this.index(),
+    };
+  }
+}

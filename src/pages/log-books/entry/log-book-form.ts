@@ -1,0 +1,130 @@
+import { computed, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
+import { isAboveZero, isOne, sameId } from '../../../core/reply';
+import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
+import { ScreenScope } from '../../../core/screen-scope';
+import {
+  LogBookBreakdownRow,
+  LogBookReadingRow,
+  LogBookWorkRow,
+  OperatorRow,
+  TimedRow,
+} from '../../../services/log-book-records';
+import { suggestControl } from '../../../shared/fields/suggestions';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { watchTimeRange } from '../../../shared/fields/time-range';
+import { rowList, takeRows } from '../../../shared/forms/row-list';
+import { LogBook } from '../log-book';
+import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
+
+const required = <T>(value: T | null = null) => new FormControl<T | null>(value, Validators.required);
+
+/** What is entered of a machine's day: the fields, the three lists of rows, and the idle time that they leave. */
+export class LogBookForm {
+  readonly logBookGroup = new FormGroup({
+    project: required<number>(),
+    date: required<string>(),
+    equipmentCategory: required<number>(),
+    /** Holds the equipment's identifier. */
+    equipmentName: required<number>(),
+    operator: suggestControl<OperatorRow>(Validators.required),
+    secondOperator: suggestControl<OperatorRow>(),
+    /** True when the machine did no work. */
+    workDone: new FormControl(false, { nonNullable: true }),
+    startTime: required<string>(),
+    endTime: required<string>(),
+    lunchHours: required<LunchBreakOption>(LUNCH_BREAKS[0]),
+    remarks: untypedControl(),
+  });
+  readonly fields = this.logBookGroup.controls;
+  readonly idleHours = signal<string | null>(null);
+  readonly readingData = rowList<LogBookReadingRow>();
+  /** Deleted rows stay in these two lists, so that the server hears of them. */
+  readonly wmData = rowList<LogBookWorkRow>();
+  readonly breakDownData = rowList<LogBookBreakdownRow>();
+
+  readonly shownWork = computed(() => notDeleted(this.wmData()));
+  readonly shownBreakdowns = computed(() => notDeleted(this.breakDownData()));
+
+  constructor(private readonly screen: ScreenScope) {
+    watchTimeRange(this.fields.startTime, this.fields.endTime, () => this.calculateIdleHours());
+    takeRows(screen, 'addMeterReadingForLogBook', (row: LogBookReadingRow) =>
+      this.readingData.put(row, row.index),
+    );
+    takeRows(screen, 'addWMForLogBook', (row: LogBookWorkRow) => this.put(this.wmData, row));
+    takeRows(screen, 'addBreakDownLogBook', (row: LogBookBreakdownRow) => this.put(this.breakDownData, row));
+  }
+
+  /** Which machine and which day a stored log book is about can't be changed. */
+  fill({ header, readings, work, breakdowns }: LogBook, operators: OperatorRow[]) {
+    const { project, date, equipmentCategory, equipmentName } = this.fields;
+    const listed = (id: number | null) => operators.find(({ ID }) => sameId(ID, id));
+    // The night shift need not be filled, so a man who has left would drop out of it unnoticed.
+    const storedNightShift = header.OperatorID2
+      ? { ID: header.OperatorID2, EmployeeName: header.OperatorName2 }
+      : undefined;
+    const noWorkDone = isOne(header.IsNoWorkDone);
+
+    this.readingData.set(readings.map((row) => ({ ...row, RowState: STORED_ROW })));
+    this.wmData.set(noWorkDone ? withoutWork(work) : work);
+    this.breakDownData.set(breakdowns);
+    this.logBookGroup.enable();
+    // The times come last: they set off the count of the idle time.
+    this.logBookGroup.setValue({
+      project: header.ProjectID ?? null,
+      date: header.LogBookDate ?? null,
+      equipmentCategory: header.EquipmentCategoryID ?? null,
+      equipmentName: header.EquipmentID ?? null,
+      operator: picked(listed(header.OperatorID)),
+      secondOperator: picked(listed(header.OperatorID2) ?? storedNightShift),
+      workDone: noWorkDone,
+      remarks: header.Remarks ?? null,
+      lunchHours: lunchBreakOf(header.LunchHours),
+      startTime: header.StartTimeForMobile ?? null,
+      endTime: header.EndTimeForMobile ?? null,
+    });
+    for (const field of [project, date, equipmentCategory, equipmentName]) field.disable();
+  }
+
+  markDeleted(rows: typeof this.wmData | typeof this.breakDownData, index: number) {
+    this.put(rows, { ...rows()[index], RowState: DELETED_ROW, index });
+  }
+
+  chkWorkDoneOnChange(noWorkDone: boolean) {
+    if (!noWorkDone) return;
+    this.wmData.update(withoutWork);
+    this.calculateIdleHours();
+  }
+
+  /** Without both times and a lunch break, the idle time stays as it was. */
+  calculateIdleHours() {
+    const { startTime, endTime, lunchHours: lunch } = this.logBookGroup.getRawValue();
+    if (!startTime || !endTime || !lunch) return;
+    const minutes = idleMinutes({
+      startTime,
+      endTime,
+      lunch,
+      work: this.wmData(),
+      breakdowns: this.breakDownData(),
+    });
+    this.idleHours.set(idleText(minutes));
+    if (minutes < 0) this.screen.toast(NEGATIVE_IDLE_HOURS);
+  }
+
+  private put(rows: typeof this.wmData | typeof this.breakDownData, row: TimedRow): true {
+    rows.put(row, row.index);
+    this.calculateIdleHours();
+    return true;
+  }
+}
+
+const picked = (row: OperatorRow | undefined) => (row ? { text: row.EmployeeName ?? '', row } : null);
+
+/** Each with its position in the whole list. */
+const notDeleted = <Row extends TimedRow>(rows: Row[]) =>
+  rows.map((row, index) => ({ row, index })).filter(({ row }) => !isDeleted(row));
+
+/** The server must hear that its rows are gone; of the others it never knew. */
+const withoutWork = (rows: LogBookWorkRow[]) =>
+  rows.filter(({ ID }) => isAboveZero(ID)).map((row) => ({ ...row, RowState: DELETED_ROW }));

@@ -1,0 +1,178 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
+import {
+  CLOSING_LESS_THAN_OPENING,
+  FILL_ALL_FIELDS,
+  LOADING_TRANSACTION,
+  OPERATOR_LOG_UPDATED_SUCCESSFULLY,
+  SAVING_OPERATOR_LOG_BOOK,
+  SUBMIT_LOG_BOOK,
+  UPDATING_OPERATOR_LOG_BOOK,
+} from '../../../constants/texts/log-books';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { isAboveZero, sameId } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CommonService } from '../../../services/common-service';
+import { LogBookReference, OperatorRow } from '../../../services/log-book-records';
+import { PlantMachineryService } from '../../../services/plant-machinery-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { suggestions } from '../../../shared/fields/suggestions';
+import { entered } from '../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook, rowsIfAny } from '../log-book';
+import { LUNCH_BREAKS } from './idle-time';
+import { LogBookForm } from './log-book-form';
+import { LogBookSections } from './log-book-sections';
+import { MachineChoice } from './machine-choice';
+import { operatorLogModel } from './operator-log-model';
+
+/** Where an operator writes down one machine's day, and keeps it as a draft or sends it for approval. */
+@Component({
+  selector: 'page-OperatorLogBook',
+  imports: [FORM_PARTS, IonCheckbox, LoadNotice, LogBookSections, ProjectSelect],
+  templateUrl: './operator-log-book.html',
+  styles: 'p { margin: 0; color: var(--ink-soft); font-size: 14px; text-align: center; }',
+})
+export default class OperatorLogBook implements OnInit {
+  private readonly service = inject(PlantMachineryService);
+  private readonly commonService = inject(CommonService);
+  protected readonly screen = screenScope('OperatorLogBook');
+  protected readonly flow = saveFlow(this.screen);
+
+  /** A log book of the user's own, to be edited. */
+  readonly LogBook = input<LogBookReference | undefined>();
+
+  protected readonly maxDate = today();
+  protected readonly minutes = MINUTES;
+  protected readonly lunchChoices = LUNCH_BREAKS.map((value) => ({ label: `${value.Value} hours`, value }));
+  protected readonly form = new LogBookForm(this.screen);
+  protected readonly machine = new MachineChoice(this.screen, this.form);
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(LOG_BOOK_PAGE),
+    first: (own) => (this.LogBook() ? undefined : own),
+    control: this.form.fields.project,
+  });
+  protected readonly stored = loadable({
+    fetch: (logBookId: number) => this.service.getOperatorLogBookByID(logBookId),
+    read: readLogBook,
+  });
+  private readonly operators = loadable({
+    fetch: () => this.service.getOperators(),
+    read: rowsIfAny<OperatorRow>,
+  });
+
+  protected readonly day = entered(this.form.logBookGroup);
+  private readonly status = toSignal(this.form.logBookGroup.statusChanges);
+  protected readonly isComplete = computed(() => this.status() === 'VALID');
+  /** It has been submitted before, and can no longer become a draft. */
+  protected readonly isUnderWay = computed(() => {
+    const header = this.stored.value()?.header;
+    return !!header && !sameId(header.StateID, DRAFT_STATUSID);
+  });
+  protected readonly getOperatorName = suggestions(() => this.operators.rows(), 'EmployeeName', {
+    limit: Infinity,
+  });
+
+  ngOnInit() {
+    const edited = this.LogBook();
+    const categories = this.machine.equipmentCategories.load();
+    if (edited) return void this.edit(edited);
+    const loads = Promise.all([this.operators.load(), categories]);
+    void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
+  }
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    this.checkRows();
+    await this.flow.ask('Submit LogBook', SUBMIT_LOG_BOOK, 'OK');
+    await this.sendForApproval();
+  });
+
+  protected readonly saveDraftAlert = this.flow.action(async () => {
+    this.checkRows();
+    await this.flow.ask('Draft Logbook', 'Are you sure to Draft Save Operator Logbook?');
+    await this.save(DRAFT_STATUSID);
+    this.screen.toast(
+      this.LogBook() ? OPERATOR_LOG_UPDATED_SUCCESSFULLY : 'Operator Log Book Draft saved Successfully',
+    );
+    this.screen.publish('LoadLogBooks');
+    this.flow.close();
+  });
+
+  protected readonly saveUpdateAlert = this.flow.action(async () => {
+    await this.flow.ask('Update LogBook', UPDATING_OPERATOR_LOG_BOOK);
+    await this.sendForApproval();
+  });
+
+  /** Until the log book has arrived the form is locked: nothing typed is overwritten, and no empty one saved. */
+  private async edit({ ProgramRowID }: LogBookReference) {
+    this.form.logBookGroup.disable();
+    await this.stored.load(ProgramRowID);
+    const logBook = this.stored.value();
+    if (!logBook || (await this.operators.load()) === 'dropped') return;
+    this.form.fill(logBook, this.operators.rows());
+    await this.screen.overlays.whileLoading(
+      { text: LOADING_TRANSACTION, ms: 3000 },
+      this.machine.keep(logBook.header),
+    );
+  }
+
+  private checkRows() {
+    if (this.day().workDone) return;
+    this.flow.check(!this.form.readingData().some(closesBelowOpening), CLOSING_LESS_THAN_OPENING);
+    this.flow.check(this.form.shownWork().length, 'Single entry of WORK data must needed.');
+  }
+
+  private async sendForApproval() {
+    const projectId = this.day().project!;
+    const { UserID } = this.screen.user();
+    const approver = await this.flow.chooseApprover({
+      approvers: () => this.commonService.getNextApprovers(0, projectId, Logbook_ENTITY_ID, UserID),
+      onlyNobody: 'stop',
+    });
+    const id = await this.save(APPORVAL_STATUSID);
+    const changeStatus = () =>
+      this.commonService.changeApprover(
+        id,
+        projectId,
+        Logbook_ENTITY_ID,
+        APPORVAL_STATUSID,
+        null,
+        UserID,
+        approver.UserID,
+      );
+
+    await this.flow.afterSave(async () => {
+      await this.flow.send('Approving Logbook... Please wait', changeStatus, { isDone: isAboveZero });
+      this.screen.toast('Logbook Added Successfully');
+      this.screen.publish('loadDLSApprovals');
+      this.screen.publish('LoadDLSbyProject', projectId);
+      this.screen.publish('LoadLogBooks');
+      this.flow.close();
+    });
+  }
+
+  /** Gives the log book's identifier. */
+  private async save(ApprovalStates: number): Promise<number> {
+    const edited = this.LogBook();
+    const model = operatorLogModel(this.form, {
+      ApprovalStates,
+      UserID: this.screen.user().UserID,
+      edited,
+      headerId: this.stored.value()?.header.ID,
+    });
+    // An operator's name that was only typed completes the form, but names nobody.
+    this.flow.check(this.isComplete() && model.OperatorID !== null, FILL_ALL_FIELDS);
+    const post = () =>
+      this.screen.overlays.whileLoading(
+        { text: edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK, msAfterReply: 1000 },
+        edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model),
+      );
+    return Number(await this.flow.send(null, post, { isDone: isAboveZero }));
+  }
+}

@@ -1,0 +1,170 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
+import { loadable } from '../../core/loadable';
+import { list, sameId } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { EquipmentCategoryRow, LogBookListRow } from '../../services/log-book-records';
+import { MACHINE_CATEGORIES, PlantMachineryService } from '../../services/plant-machinery-service';
+import { CardList } from '../../shared/cards/card-list';
+import { dateText } from '../../shared/cards/format';
+import { Cells } from '../../shared/cards/info-cells';
+import { ChoiceField } from '../../shared/fields/choice-field';
+import { optionsOf } from '../../shared/fields/options';
+import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
+import { ProjectSelect } from '../../shared/fields/project-select';
+import { FilterButton } from '../../shared/frames/filter-button';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { AppIcon } from '../../shared/icons/app-icon';
+import { LOG_BOOK_PAGE, rowsIfAny } from './log-book';
+
+/** A disapproved log book is in none of them. */
+const SEGMENTS = [
+  {
+    value: 'completed',
+    label: 'Approved',
+    icon: 'checkmark',
+    color: 'var(--good)',
+    state: APPORVAL_STATUSID,
+  },
+  {
+    value: 'pending',
+    label: 'Pending',
+    icon: 'close',
+    color: 'var(--waiting)',
+    state: AWAITINGAPPORVAL_STATUSID,
+  },
+  { value: 'draft', label: 'Draft', icon: 'warning', color: 'var(--bad)', state: DRAFT_STATUSID },
+] as const;
+const [APPROVED, , DRAFTS] = SEGMENTS;
+type Segment = (typeof SEGMENTS)[number];
+
+/** Every creator, or every category. */
+const ALL = 0;
+
+/** The log books of one project, by how far they have come. The user's own drafts open for editing. */
+@Component({
+  selector: 'page-ViewLogBook',
+  imports: [
+    AppIcon,
+    CardList,
+    ChoiceField,
+    FilterButton,
+    IonButton,
+    IonSegment,
+    IonSegmentButton,
+    ProjectSelect,
+    ScreenFrame,
+  ],
+  templateUrl: './view-log-book.html',
+  styleUrl: './view-log-book.css',
+})
+export default class ViewLogBook {
+  private readonly service = inject(PlantMachineryService);
+  private readonly screen = screenScope('ViewLogBook');
+  private readonly userId = this.screen.user().UserID;
+
+  protected readonly segments = SEGMENTS;
+  protected readonly creators = [
+    { label: 'ME', value: this.userId },
+    { label: 'All', value: ALL },
+  ];
+
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(LOG_BOOK_PAGE),
+    first: ownProject,
+  });
+  private readonly operatorLogBooks = loadable({
+    fetch: (projectId: number, creatorId: number, categoryId: number) =>
+      this.service.getFilteredOperatorLogBooks(projectId, creatorId, categoryId),
+    read: list<LogBookListRow>,
+    overlay: { text: LOADING_OPERATOR_LOG_BOOK, msAfterReply: 2000 },
+    nothing: NO_OPERATOR_LOG_BOOK_FOUND,
+    onFailure: 'keeps',
+  });
+  private readonly equipmentCategories = loadable({
+    fetch: () => this.service.getEquipmentCategory(MACHINE_CATEGORIES),
+    read: rowsIfAny<EquipmentCategoryRow>,
+    failureToast: false,
+  });
+  protected readonly options = signal<Segment>(APPROVED);
+  /** What a reload shows: the drafts, once the user has saved a log book. */
+  private firstSegment: Segment = APPROVED;
+  protected readonly showFilters = signal(false);
+  protected readonly logBookCreator = signal<number | null | undefined>(null);
+  protected readonly equipmentCategory = signal<number | null | undefined>(null);
+
+  protected readonly filteredRFIS = this.operatorLogBooks.part((rows) =>
+    rows.filter(({ StateID }) => sameId(StateID, this.options().state)),
+  );
+  protected readonly categoryChoices = computed(() =>
+    optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
+  );
+  protected readonly noCategories = computed(() =>
+    this.equipmentCategories.state() === 'failed' ? ERROR_MESSAGE : undefined,
+  );
+
+  constructor() {
+    this.project.control.valueChanges.subscribe(() => {
+      this.operatorLogBooks.reset();
+      void this.getLogBooks();
+    });
+    this.screen.listen('LoadLogBooks', () => {
+      this.firstSegment = DRAFTS;
+      void this.getLogBooks();
+    });
+  }
+
+  protected readonly card = (row: LogBookListRow): Cells => [
+    { icon: 'barcode', text: row.LogBookCode, tone: 'strong' },
+    { icon: 'calendar', text: dateText(row.LogBookDate, 'dd/MM/yyyy') },
+    { icon: 'create', text: row.EquipmentName },
+    { icon: 'list', text: row.CategoryName },
+  ];
+
+  protected routeToEditTransaction({ ID, ProjectID, EntityID, CreatedBy, StateID }: LogBookListRow) {
+    const approval = { ProgramRowID: ID, ProjectID, EntityID };
+    if (sameId(CreatedBy, this.userId) && sameId(StateID, DRAFT_STATUSID)) {
+      this.screen.open('OperatorLogBook', { LogBook: approval });
+    } else {
+      this.screen.open('LogbookApprovalDetails', { approval });
+    }
+  }
+
+  protected readonly refreshApprovalCount = () => {
+    this.screen.publish('ApprovalsDashboardLoaded');
+    void this.getLogBooks();
+  };
+
+  protected cancelFilters() {
+    this.showFilters.set(false);
+    this.equipmentCategory.set(ALL);
+    this.logBookCreator.set(this.userId);
+    void this.getLogBooks();
+  }
+
+  protected applyFilters() {
+    const creator = this.logBookCreator() ?? this.userId;
+    this.showFilters.set(false);
+    this.logBookCreator.set(creator);
+    void this.operatorLogBooks.loadUnder(
+      { text: LOADING_OPERATOR_LOG_BOOK, msAfterReply: 3000 },
+      this.project.control.value!,
+      creator,
+      this.equipmentCategory() ?? ALL,
+    );
+  }
+
+  /** The user's own log books of every category, whatever the filters show. */
+  private async getLogBooks() {
+    const projectId = this.project.control.value;
+    if (!projectId) return;
+    void this.equipmentCategories.load();
+    const outcome = await this.operatorLogBooks.load(projectId, this.userId, ALL);
+    if (outcome === 'there') this.options.set(this.firstSegment);
+  }
+}

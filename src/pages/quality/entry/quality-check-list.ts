@@ -1,0 +1,205 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { distinctUntilChanged } from 'rxjs';
+import { APPORVAL_STATUSID, APPROVED, PENDING, QC_ENTITY_ID } from '../../../constants/identifiers';
+import { NEXT_APPROVER } from '../../../constants/texts/common';
+import {
+  APPROVING_RFI,
+  LOADING_CHECKLIST,
+  RFI_SUBMITTED_SUCCESSFULLY,
+  SAVE_FOR_LATER,
+  SEND_FOR_APPROVAL,
+  SEND_RFI_FOR_APPROVAL,
+  SUBMIT_QC,
+  SUBMIT_QUALITY_CHECKLIST,
+  SUBMIT_QUALITY_CHECKLIST_MSG,
+} from '../../../constants/texts/quality';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { dataSet, isAboveZero } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
+import { ISOService, ProjectLocationSet } from '../../../services/iso-service';
+import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { optionsOf, withStored } from '../../../shared/fields/options';
+import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { hasNo } from '../answers';
+import { SAVED_FOR_LATER, SENT } from '../posted-point';
+import { CheckListContent, CheckPoint } from './check-list-content';
+import { latestOf, utcText } from './check-list-dates';
+import { checkListForm, checkListRecord, enteredFrom, savedInRow } from './check-list-form';
+
+/** Where an engineer fills in a check list, and saves it as a draft or sends it for approval. */
+@Component({
+  selector: 'page-QualityCheckList',
+  imports: [FORM_PARTS, IonCheckbox, LoadNotice, ProjectSelect],
+  templateUrl: './quality-check-list.html',
+  styleUrl: './quality-check-list.css',
+})
+export default class QualityCheckList implements OnInit {
+  private readonly service = inject(ISOService);
+  private readonly screen = screenScope('QualityCheckList');
+  protected readonly flow = saveFlow(this.screen);
+
+  /** The list's own row: what is saved is written into it, since the lists below do not fetch again. */
+  readonly EditTransaction = input<CheckListRow | undefined>();
+
+  protected readonly maxDate = today();
+  protected readonly qualityCheckListFormGroup = checkListForm();
+  private readonly fields = this.qualityCheckListFormGroup.controls;
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage('ManageQualityCheckList.aspx'),
+    first: (_own, listed) => (listed?.length === 1 ? listed[0].ProjectID : undefined),
+    control: this.fields.projects,
+    overlay: { text: LOADING_CHECKLIST, ms: 2000 },
+  });
+  private readonly places = loadable({
+    fetch: (projectId: number) => this.service.getLocationDetailsForProject(projectId),
+    read: dataSet<ProjectLocationSet>,
+  });
+  protected readonly content = new CheckListContent();
+
+  protected readonly choices = computed(() => {
+    const { Table, Table1, Table2, Table3 } = this.places.value() ?? {};
+    const row = this.EditTransaction();
+    const sectionName = row?.SectionName ?? row?.BlockName;
+    return {
+      activities: withStored(
+        optionsOf(Table ?? [], 'ActivityName', 'ID'),
+        row?.ActivityID,
+        row?.ActivityName,
+      ),
+      sections: withStored(optionsOf(Table1 ?? [], 'SectionName', 'ID'), row?.BlockID, sectionName),
+      locations: withStored(optionsOf(Table2 ?? [], 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
+      units: withStored(optionsOf(Table3 ?? [], 'PartName', 'ID'), row?.PartID, row?.PartName),
+    };
+  });
+
+  ngOnInit() {
+    this.screen.listen('updateParameters', (points: CheckPoint[]) =>
+      this.content.checkListPoints.set([...points]),
+    );
+    this.screen.listen('updateDocumentsList', (list: DocumentDetail[]) => (this.content.documents = list));
+    const row = this.EditTransaction();
+    if (row) this.editTransactionDetails(row);
+    else
+      this.fields.projects.valueChanges
+        .pipe(distinctUntilChanged())
+        .subscribe((id) => this.startProject(id!));
+  }
+
+  /** The points depend on the project and the activity alone, but wait for a unit. */
+  protected loadPoints() {
+    const { projects, activity, unit } = this.qualityCheckListFormGroup.getRawValue();
+    if (projects && unit) void this.content.getParametersForQualityCheckList(projects, activity);
+  }
+
+  protected routeToParameterList() {
+    this.screen.open('ParameterTypes', {
+      CheckListData: this.content.checkListPoints(),
+      ParameterTypes: this.content.typeIDs(),
+      Documents: this.content.documents,
+      StartDate: utcText(this.fields.startDate.value) ?? new Date(0).toISOString(),
+    });
+  }
+
+  protected readonly submitRFI = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_QUALITY_CHECKLIST_MSG, SUBMIT_QC, 'OK');
+    const wish = hasNo(this.content.checkListPoints())
+      ? SAVE_FOR_LATER
+      : await this.flow.askWhich(NEXT_APPROVER, SEND_RFI_FOR_APPROVAL, SAVE_FOR_LATER, SEND_FOR_APPROVAL);
+    await (wish === SAVE_FOR_LATER ? this.saveForLater() : this.sendForApproval());
+  });
+
+  private startProject(projectId: number) {
+    const { activity, section, floor, unit } = this.fields;
+    for (const field of [activity, section, floor, unit]) field.reset();
+    this.content.empty();
+    void this.places.load(projectId);
+  }
+
+  private editTransactionDetails(row: CheckListRow) {
+    const { projects, activity, section, floor, unit, startDate, allowDuplicate } = this.fields;
+    this.qualityCheckListFormGroup.patchValue(enteredFrom(row));
+    for (const field of [projects, activity, section, floor, unit, startDate, allowDuplicate])
+      field.disable();
+    void this.places.load(row.ProjectID);
+    void this.content.getCheckListDetailByID(row.ID);
+  }
+
+  private async saveForLater() {
+    await this.save(this.createModel(SAVED_FOR_LATER));
+    this.flow.close();
+  }
+
+  private async sendForApproval() {
+    const { projects, activity } = this.qualityCheckListFormGroup.getRawValue();
+    const approver = await this.flow.chooseApprover({
+      choosing: SUBMIT_QUALITY_CHECKLIST,
+      approvers: () =>
+        this.service.getNextApprover(projects!, QC_ENTITY_ID, this.screen.user().UserID, activity),
+      nobody: isEmptyTable,
+      onlyNobody: 'nobody comes next',
+    });
+    const record = this.createModel(SENT);
+    const checkListId = await this.save(record);
+    await this.flow.afterSave(() => this.changeApproval(checkListId, record, approver));
+  }
+
+  private createModel(StateID: number): CheckListRecord {
+    const { endDate } = this.fields;
+    endDate.setValue(
+      latestOf([endDate.value, ...this.content.checkListPoints().map((point) => point.WorkDate)]),
+    );
+    return checkListRecord(this.qualityCheckListFormGroup.getRawValue(), this.content, {
+      ID: this.EditTransaction()?.ID ?? 0,
+      StateID,
+      UserID: this.screen.user().UserID,
+    });
+  }
+
+  /** Gives the check list's identifier. */
+  private async save(record: CheckListRecord): Promise<number> {
+    const row = this.EditTransaction();
+    if (!row) {
+      const add = () => this.service.addQualityCheckList(record);
+      return Number(await this.flow.send(SUBMIT_QUALITY_CHECKLIST, add, { isDone: isAboveZero }));
+    }
+    await this.flow.send(SUBMIT_QUALITY_CHECKLIST, () => this.service.updateQualityCheckList(record));
+    Object.assign(row, savedInRow(record));
+    return row.ID;
+  }
+
+  private async changeApproval(checkListId: number, record: CheckListRecord, approver: NextApprover) {
+    await this.flow.send(APPROVING_RFI, () =>
+      this.service.changeApprovalForQualityCheckList(
+        checkListId,
+        record.ProjectID,
+        QC_ENTITY_ID,
+        APPORVAL_STATUSID,
+        null,
+        record.UserID,
+        approver.UserID,
+        record.ActivityID,
+        record,
+      ),
+    );
+    const row = this.EditTransaction();
+    if (row) {
+      row.ApprovalStatus = approver.UserID ? PENDING : APPROVED;
+      row.AwaitingApproval = approver.UserName || null;
+    }
+    this.flow.notify(
+      approver,
+      'has filled Quality CheckList.Quality CheckList is waiting for your approval',
+      'New Quality CheckList Approval',
+    );
+    this.screen.toast(RFI_SUBMITTED_SUCCESSFULLY);
+    this.screen.publish('RFIApprovalsLoaded');
+    this.flow.close();
+  }
+}

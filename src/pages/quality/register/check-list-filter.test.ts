@@ -1,0 +1,74 @@
+import { signal } from '@angular/core';
+import { CheckListRow } from '../../../services/check-list-records';
+import { CheckListFilter } from './check-list-filter';
+
+const row = (ID: number, ActivityName: string, BlockName: string, FloorName: string, days: string[] = []) =>
+  ({ ID, ActivityName, BlockName, FloorName, FromDate: days[0], ToDate: days[1] }) as CheckListRow;
+
+const ROWS = [
+  row(1, 'Slab', 'A', '7th', ['2026-03-01T18:00:00', '2026-03-03T23:00:00']),
+  row(2, 'Wall', 'A', '1st', ['2026-03-04T00:00:00', '2026-03-09T00:00:00']),
+  row(3, 'Wall', 'B', '2nd'),
+];
+
+type Select = CheckListFilter['activity'];
+
+function panel() {
+  const rows = signal(ROWS);
+  const filter = new CheckListFilter(rows);
+  const choose = (select: Select, name: string) => {
+    select.chosen.set(select.choices().find(({ label }) => label === name)!.value);
+    filter.changeFilterData();
+  };
+  const applied = () => {
+    filter.applyFilters();
+    return filter.filteredRFIS().map(({ ID }) => ID);
+  };
+  return { rows, filter, choose, applied };
+}
+
+const names = (select: Select) => select.choices().map(({ label }) => label);
+
+it.each([
+  [undefined, undefined, [1, 2, 3]],
+  ['2026-03-01', '2026-03-03', [1]],
+  ['2026-03-02', undefined, [2]],
+  [undefined, '2026-03-09', [1, 2]],
+  ['2026-03-09', '2026-03-01', []],
+])('from %s to %s leaves %j', (start, end, left) => {
+  const { filter, applied } = panel();
+  filter.startDate.set(start);
+  filter.endDate.set(end);
+  expect(applied()).toEqual(left);
+});
+
+it('narrows blocks and floors by the activity, and floors by the block whatever their activity', () => {
+  const { filter, choose, applied } = panel();
+  choose(filter.activity, 'Slab');
+  expect([names(filter.block), names(filter.floor)]).toEqual([
+    ['All - Blocks', 'A'],
+    ['All - Floors', '7th'],
+  ]);
+  choose(filter.block, 'A');
+  expect(names(filter.floor)).toEqual(['All - Floors', '7th', '1st']);
+  expect(applied()).toEqual([1]);
+});
+
+it('returns a choice that is no longer offered to "All"', () => {
+  const { filter, choose, applied } = panel();
+  choose(filter.block, 'B');
+  choose(filter.floor, '2nd');
+  choose(filter.activity, 'Slab');
+  expect(applied()).toEqual([1]);
+});
+
+it("shows all of another project's rows, and keeps for the next Apply the choices that it has too", () => {
+  const { rows, filter, choose, applied } = panel();
+  choose(filter.activity, 'Wall');
+  choose(filter.block, 'B');
+  rows.set([]);
+  expect(applied()).toEqual([]);
+  rows.set([row(4, 'Wall', 'C', '1st'), row(5, 'Pile', 'C', '1st')]);
+  expect(filter.filteredRFIS()).toHaveLength(2);
+  expect(applied()).toEqual([4]);
+});

@@ -1,0 +1,80 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { LOADING_QUALITY_CHECKLIST } from '../../../constants/texts/quality';
+import { loadable } from '../../../core/loadable';
+import { isNothing, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CheckListRow, CheckPointRow } from '../../../services/check-list-records';
+import { ISOService } from '../../../services/iso-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { says } from '../answers';
+import { computedOnReturn } from '../on-return';
+import { DRAFT_LISTS, statusOf } from './statuses';
+
+/** One check list of the register with its answers. */
+@Component({
+  selector: 'page-ViewCheckListDetail',
+  imports: [CardList, InfoCells, IonButton, ScreenFrame],
+  template: `
+    <screen-frame title="Quality CheckList Details">
+      <info-cells ngProjectAs="[fixed]" class="header-band" [cells]="header()" />
+      <card-list [rows]="points" [card]="card" />
+      @if (isDraft()) {
+        <div ngProjectAs="[footer]" class="foot-buttons">
+          <ion-button expand="block" (click)="routeToQualityCheckList()">EDIT</ion-button>
+        </div>
+      }
+    </screen-frame>
+  `,
+})
+export default class ViewCheckListDetail implements OnInit {
+  private readonly service = inject(ISOService);
+  private readonly screen = screenScope('ViewCheckListDetail');
+
+  readonly RFI = input.required<CheckListRow>();
+
+  protected readonly points = loadable({
+    fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
+    read: (reply) => table<CheckPointRow>(reply, 'Table1'),
+    overlay: LOADING_QUALITY_CHECKLIST,
+  });
+
+  protected readonly isDraft = computedOnReturn(() => statusOf(this.RFI()) === DRAFT_LISTS);
+  protected readonly header = computedOnReturn((): Cells => {
+    const row = this.RFI();
+    const remarks = row.remarks ?? row.Remarks;
+    return [
+      { icon: 'barcode', text: row.QualityCheckListCode, tone: 'strong' },
+      { icon: 'calendar', text: dateText(row.CreatedDate) },
+      { icon: 'construct', text: row.ActivityName },
+      { icon: 'business', text: row.BlockName },
+      { icon: 'list', text: row.FloorName },
+      { icon: 'clipboard', text: row.DrawingNo },
+      { icon: 'cube', text: row.Element },
+      row.Coverage != null && { icon: 'map', text: row.Coverage },
+      { icon: 'person', text: row.UserName },
+      remarks ? { width: 12, label: 'Remarks -', text: remarks } : undefined,
+    ];
+  });
+
+  ngOnInit() {
+    void this.points.load(this.RFI().ID);
+  }
+
+  protected readonly card = (point: CheckPointRow): Cells => [
+    { width: 12, icon: 'cube', text: point.ParameterName, tone: 'strong' },
+    !isNothing(point.ParameterTypeID) && { width: 12, icon: 'list', text: point.ParameterType },
+    { icon: 'calendar', text: dateText(point.CreatedDate) },
+    says(point, 'IsYes') && { as: 'pill', icon: 'checkmark', text: 'Yes', tone: 'good' },
+    says(point, 'IsNo') && { as: 'pill', icon: 'close', text: 'No', tone: 'bad' },
+    says(point, 'IsNotApplicable') && { as: 'pill', icon: 'alert-circle', text: 'Not Applicable' },
+    point.Remarks != null && detailLine('Remarks :', point.Remarks),
+  ];
+
+  protected routeToQualityCheckList() {
+    this.screen.open('QualityCheckList', { EditTransaction: this.RFI() });
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { options } from 'ionicons/icons';
+import { NO_records_FOUND } from '../../../constants/identifiers';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { LOADING_QUALITY_CHECKLIST, RFI_NOT_FOUND } from '../../../constants/texts/quality';
+import { today } from '../../../core/dates';
+import { table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CheckListRow } from '../../../services/check-list-records';
+import { ISOService } from '../../../services/iso-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { listByProject } from '../../../shared/fields/list-by-project';
+import { onlyElseOwnIfAny, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { AppIcon } from '../../../shared/icons/app-icon';
+import { computedOnReturn } from '../on-return';
+import { CheckListFilter } from './check-list-filter';
+import { STATUSES, statusOf } from './statuses';
+
+/** The register: how many of the user's check lists of a project are completed, pending and drafts. */
+@Component({
+  selector: 'page-ViewCheckList',
+  imports: [AppIcon, ChoiceField, DateField, IonButton, IonIcon, LoadNotice, ProjectSelect, ScreenFrame],
+  templateUrl: './view-check-list.html',
+  styleUrl: './view-check-list.css',
+})
+export default class ViewCheckList {
+  private readonly service = inject(ISOService);
+  private readonly screen = screenScope('ViewCheckList');
+
+  protected readonly maxDate = today();
+  protected readonly options = options;
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage('ManageQualityCheckList.aspx'),
+    first: onlyElseOwnIfAny,
+    overlay: LOADING_PROJECTS,
+  });
+  protected readonly RFIs = listByProject(this.project, {
+    fetch: (projectId) => this.service.getCheckLists(projectId, this.screen.user().UserID),
+    read: (reply) => (reply === NO_records_FOUND ? [] : table<CheckListRow>(reply)),
+    overlay: LOADING_QUALITY_CHECKLIST,
+    nothing: RFI_NOT_FOUND,
+  });
+  protected readonly filter = new CheckListFilter(computed(() => this.RFIs.rows()));
+  protected readonly showFilters = signal(false);
+
+  protected readonly tiles = computedOnReturn(() =>
+    STATUSES.map((status) => ({
+      ...status,
+      count: this.filter.filteredRFIS().filter((row) => statusOf(row) === status).length,
+    })),
+  );
+
+  protected applyFilters() {
+    this.filter.applyFilters();
+    this.showFilters.set(false);
+  }
+
+  protected routeToCheckListCards(type: number) {
+    this.screen.open('ViewChecklistCard', { RFIS: this.filter.filteredRFIS(), type });
+  }
+}
