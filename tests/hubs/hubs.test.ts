@@ -99,7 +99,13 @@ const hubs: Hub[] = [
   {
     screen: 'TransactionDashBoard',
     role: 'engineer',
-    tiles: ['Dept. Labour Slip', 'Material Requisition Slip', 'Operator Log Book', 'P&M Service Request'],
+    tiles: [
+      'Dept. Labour Slip',
+      'Material Requisition Slip',
+      'Operator Log Book',
+      'Quality Check List',
+      'P&M Service Request',
+    ],
     tap: [2, 'OperatorLogBookDashboard'],
   },
   {

@@ -277,3 +277,19 @@ test("the former project's tiles go when another one fails to load", async ({ ap
   await expect(register.locator('load-notice')).toHaveText(FAILED);
   await expect(register.locator('button.card')).toHaveCount(0);
 });
+
+test('points that arrive behind the open list of types are not lost by its Update', async ({
+  app,
+  company,
+}) => {
+  const release = company.hold('ISO/GetQualityCheckListByID');
+  await openDrafts(app);
+  await editDraft(app, DRAFT);
+  const form = app.screen('QualityCheckList');
+  await tap(form, 'Go to Parameter List');
+  await expect(app.screen('ParameterTypes')).toBeVisible();
+  release();
+  await expect(form).toContainText('Total Checklist Points');
+  await leave(app.screen('ParameterTypes'), 'Update');
+  await expectCounts(app, 5, 4, 1, 0);
+});

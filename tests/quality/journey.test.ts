@@ -99,7 +99,7 @@ test('a check list goes from a draft to its last approver, by way of a disapprov
 
   await app.signIn('engineer', 'ViewCheckList');
   await expect(register.locator('button.card')).toHaveText([/Completed - 2/, /Pending - 1/, /Draft - 1/]);
-  await tap(register, 'Filter');
+  await tap(register, 'Filters');
   await app.select(register, 'Select Activity', 'Slab Casting');
   await app.select(register, 'Select Block', 'Tower B');
   await app.pick(register, 'Start Date', '2025-03-05');

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, test } from '../company-test';
-import { button, card, chosen, expectPictures, field, posted, WRONG } from './steps';
+import { button, card, chosen, expectPictures, field, posted, PROJECTS, WRONG } from './steps';
 
 const AREA = 'Safety/RoutineCheckList';
 const PARAMETERS = `${AREA}/GetParametersForRoutineCheckList`;
@@ -192,4 +192,14 @@ test('a stored check list is saved only once it has arrived, under its own title
   await save(app);
   await expect(form).toHaveCount(0);
   expect(posted(company, UPDATE)).toMatchObject([{ CheckListID: 41, CheckListFor: 'Scaffolding' }]);
+});
+
+test('the same project, tapped again in a long list, keeps the answers', async ({ app, company }) => {
+  const more = Array.from({ length: 15 }, (_, i) => ({ ProjectID: 200 + i, ProjectName: `Site ${i}` }));
+  company.answer(PROJECTS, [...company.projects, ...more]);
+  const form = await begin(app, 'Scaffolding');
+  await button(form, 'CheckList Description - (3)').click();
+  await button(point(form, 1), 'YES').click();
+  await app.select(form, 'Select Project', 'Lakeview Towers, Pune');
+  await expect(button(point(form, 1), 'YES')).toHaveAttribute('aria-pressed', 'true');
 });

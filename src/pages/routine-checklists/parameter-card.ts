@@ -82,6 +82,7 @@ const OBSERVATION_TYPES: Option<number>[] = [
       gap: 6px;
     }
     ion-button {
+      --border-radius: 10px;
       --box-shadow: none;
       --padding-start: 6px;
       --padding-end: 6px;

@@ -57,6 +57,11 @@ export class ChoiceField<T> extends Field<T> {
     if (select) select.value = value;
   }
 
+  /** As in a short list, a tap on what is chosen already is no change: it must not empty what depends on it. */
+  protected pickOther({ value }: Option<T>) {
+    if (!this.same(this.value(), value)) this.pick(value);
+  }
+
   /** Comes before the kit's select, which would open its own list. */
   private searchLongList(tap: Event) {
     if (!this.isLong() || this.disabled()) return;

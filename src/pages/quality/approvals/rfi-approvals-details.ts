@@ -58,6 +58,7 @@ import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
     }
     p {
       margin: 0;
+      font-size: 0.875rem;
     }
     .label {
       color: var(--ink-soft);

@@ -80,9 +80,10 @@ export default class QualityCheckList implements OnInit {
   });
 
   ngOnInit() {
-    this.screen.listen('updateParameters', (points: CheckPoint[]) =>
-      this.content.checkListPoints.set([...points]),
-    );
+    // The point screens may have been opened before the points had arrived: their empty list replaces nothing.
+    this.screen.listen('updateParameters', (points: CheckPoint[]) => {
+      if (points.length) this.content.checkListPoints.set([...points]);
+    });
     this.screen.listen('updateDocumentsList', (list: DocumentDetail[]) => (this.content.documents = list));
     const row = this.EditTransaction();
     if (row) this.editTransactionDetails(row);

@@ -1,7 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { options } from 'ionicons/icons';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { LOADING_QUALITY_CHECKLIST, RFI_NOT_FOUND } from '../../../constants/texts/quality';
@@ -16,6 +14,7 @@ import { DateField } from '../../../shared/fields/date-field';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { onlyElseOwnIfAny, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
+import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { computedOnReturn } from '../on-return';
@@ -25,7 +24,7 @@ import { STATUSES, statusOf } from './statuses';
 /** The register: how many of the user's check lists of a project are completed, pending and drafts. */
 @Component({
   selector: 'page-ViewCheckList',
-  imports: [AppIcon, ChoiceField, DateField, IonButton, IonIcon, LoadNotice, ProjectSelect, ScreenFrame],
+  imports: [AppIcon, ChoiceField, DateField, FilterButton, IonButton, LoadNotice, ProjectSelect, ScreenFrame],
   templateUrl: './view-check-list.html',
   styleUrl: './view-check-list.css',
 })
@@ -34,7 +33,6 @@ export default class ViewCheckList {
   private readonly screen = screenScope('ViewCheckList');
 
   protected readonly maxDate = today();
-  protected readonly options = options;
   protected readonly project = new ProjectChoice({
     source: projectsOfPage('ManageQualityCheckList.aspx'),
     first: onlyElseOwnIfAny,

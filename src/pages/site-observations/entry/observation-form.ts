@@ -72,11 +72,19 @@ export abstract class ObservationForm implements OnInit {
   protected readonly people = suggestions(() => this.employees.rows(), 'EmployeeName');
   protected readonly choices = computed(() => {
     const row = this.SiteObservation();
-    const { Table = [], Table1 = [], Table2 = [] } = this.places.value() ?? {};
+    const { Table, Table1, Table2 } = this.places.value() ?? {};
     return {
-      activities: withStored(optionsOf(Table, 'ActivityName', 'ID'), row?.ActivityID, row?.ActivityName),
-      sections: withStored(optionsOf(Table1, 'SectionName', 'ID'), row?.ProjectSectionID, row?.SectionName),
-      floors: withStored(optionsOf(Table2, 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
+      activities: withStored(
+        optionsOf(Table ?? [], 'ActivityName', 'ID'),
+        row?.ActivityID,
+        row?.ActivityName,
+      ),
+      sections: withStored(
+        optionsOf(Table1 ?? [], 'SectionName', 'ID'),
+        row?.ProjectSectionID,
+        row?.SectionName,
+      ),
+      floors: withStored(optionsOf(Table2 ?? [], 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
       types: withStored(
         optionsOf(this.types.rows(), 'Name', 'ID'),
         row?.ObservationTypeID,
