@@ -93,7 +93,7 @@ function linesOf(cells: Cells): Line[] {
     if (width > (lines.at(-1)?.rest ?? 0)) lines.push({ cells: [], rest: LINE });
     const line = lines[lines.length - 1];
     const isPill = cell.as === 'pill' && words(cell.text) !== '';
-    const [name, colon = ''] = (cell.label ?? '').split(/(\s+:\s*)$/);
+    const [name, colon = ''] = String(cell.label ?? '').split(/(\s+:\s*)$/);
     line.cells.push({ ...cell, width, name, colon, isPill, classes: classesOf(cell) });
     line.rest = cell.tap ? 0 : line.rest - width;
   }
