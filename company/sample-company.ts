@@ -9,6 +9,7 @@ import { leave } from './areas/leave/leave';
 import { logBooks } from './areas/log-books/log-books';
 import { logBookLookUps } from './areas/log-books/look-ups';
 import { lookUps } from './areas/look-ups';
+import { meetings } from './areas/meetings';
 import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
 import { onDuty } from './areas/leave/on-duty';
@@ -53,6 +54,7 @@ const areas = [
   nonConformities,
   routineChecklists,
   checkLists,
+  meetings,
   homes,
   erpDashboards,
   progressReports,

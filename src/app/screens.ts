@@ -5,6 +5,7 @@ import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { logBooksScreens } from '../pages/log-books/screens';
+import { meetingsScreens } from '../pages/meetings/screens';
 import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { planningScreens } from '../pages/planning/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
@@ -23,6 +24,7 @@ const screens = {
   ...labourSlipsScreens,
   ...leaveScreens,
   ...logBooksScreens,
+  ...meetingsScreens,
   ...nonConformityScreens,
   ...planningScreens,
   ...procurementApprovalsScreens,
@@ -52,8 +54,6 @@ type LaterScreen =
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
-  | 'MeetingTasks'
-  | 'MeetingTimesheet'
   | 'MultisiteSparableReport'
   | 'ProfilePage'
   | 'SRDashboard'
