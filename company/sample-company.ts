@@ -3,6 +3,7 @@ import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { itRequests } from './areas/it-requests';
 import { labourSlipLookUps } from './areas/labour-slips/look-ups';
 import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
@@ -54,6 +55,7 @@ const areas = [
   nonConformities,
   routineChecklists,
   checkLists,
+  itRequests,
   meetings,
   homes,
   erpDashboards,

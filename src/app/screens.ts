@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { itRequestsScreens } from '../pages/it-requests/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { logBooksScreens } from '../pages/log-books/screens';
@@ -21,6 +22,7 @@ import { siteObservationsScreens } from '../pages/site-observations/screens';
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...itRequestsScreens,
   ...labourSlipsScreens,
   ...leaveScreens,
   ...logBooksScreens,
@@ -49,14 +51,12 @@ type LaterScreen =
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
-  | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
   | 'MultisiteSparableReport'
   | 'ProfilePage'
-  | 'SRDashboard'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
   | 'ViewSearchResult'
