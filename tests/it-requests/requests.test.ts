@@ -3,7 +3,7 @@ import type { Company } from '../../company/model/company';
 import { type App, expect, test } from '../company-test';
 
 const button = (screen: Locator, name: string) => screen.getByRole('button', { name });
-const cards = (screen: Locator) => screen.locator('card-list > .card');
+const cards = (screen: Locator) => screen.locator('card-list > .tappable');
 const posted = (company: Company, action: string) =>
   company.calls(`ITServiceRequest/${action}`).map(({ body }) => body);
 const section = (app: App, group: string, heading: string) =>
@@ -143,7 +143,7 @@ test('a request outlasts a server that is down, and an unlisted project is poste
   company,
 }) => {
   company.projects.shift();
-  company.fail('ITServiceRequest/InsertITServiceRequest');
+  company.fail('ITServiceRequest/InsertITServiceRequest', 503);
   await app.signIn('approver', 'ITServiceRequest');
   await fillRequest(app);
   await submitRequest(app);
@@ -194,7 +194,7 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
     .poll(() => company.received.at(-1)?.path)
     .toBe('/UploadedFiles/ITServiceRequest/2026/report.pdf');
 
-  company.fail('ITServiceRequest/UpdateITServiceRequest');
+  company.fail('ITServiceRequest/UpdateITServiceRequest', 503);
   await button(details, 'Submit').click();
   await app.toast('Something Went Wrong');
   company.mend('ITServiceRequest/UpdateITServiceRequest');

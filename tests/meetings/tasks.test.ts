@@ -129,7 +129,7 @@ test('a task that was refused or not sent stays in its form', async ({ app, comp
   company.answer('MeetingDetails/InsertTask', 'The date is closed');
   await save(app);
   await app.toast('The date is closed');
-  company.fail('MeetingDetails/InsertTask');
+  company.fail('MeetingDetails/InsertTask', 503);
   await save(app);
   await app.toast('Something Went Wrong');
   expect(company.calls('MeetingDetails/GetTasksCreatorwiseForMobileApp')).toEqual([]);
@@ -162,7 +162,7 @@ test("a task's file goes back untouched, removed, or not before its upload", asy
 
   await button(task, 'Delete').click();
   await app.answer('Are you sure delete this Image?');
-  company.fail('MeetingDetails/UpdateMeetingTask');
+  company.fail('MeetingDetails/UpdateMeetingTask', 503);
   await submit(app);
   await expect
     .poll(() => posted(company, 'UpdateMeetingTask'))
