@@ -224,8 +224,8 @@ for (const [name, reply, counts] of [
     await app.signIn('approver', 'SRDashboard');
     if (typeof reply === 'string') await app.toast('No Service Request Found');
     if (!counts.length) await app.toast('Something Went Wrong');
-    await expect(app.screen('SRDashboard').locator('fold-section')).toContainText(
-      counts.map((count) => `(${count})`),
+    await expect(app.screen('SRDashboard').locator('fold-section')).toHaveText(
+      counts.map((count) => new RegExp(` - \\(${count}\\)$`)),
     );
   });
 }
