@@ -18,6 +18,7 @@ import { optionsOf } from '../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
+import { FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { AppIcon } from '../../shared/icons/app-icon';
 import { LOG_BOOK_PAGE } from './log-book';
@@ -54,6 +55,7 @@ const ALL = 0;
     CardList,
     ChoiceField,
     FilterButton,
+    FilterPanel,
     IonButton,
     IonSegment,
     IonSegmentButton,
