@@ -11,7 +11,11 @@ import { Photo, PhotoList } from './photo-list';
   template: `
     @for (photo of photos() ?? of().shown(); track photo.local ?? photo.row) {
       <div class="card">
-        <file-picture [source]="photo.local ?? photo.FilePath" [missing]="missing()" [enlarges]="enlarges()" />
+        <file-picture
+          [source]="photo.local ?? photo.FilePath"
+          [missing]="missing()"
+          [enlarges]="enlarges()"
+        />
         <file-line
           [mayUpload]="photo.state === 'waiting'"
           [mayDelete]="photo.state === 'waiting' || mayDelete()(photo)"
