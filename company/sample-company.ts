@@ -30,6 +30,10 @@ import { routineChecklists } from './areas/site-observations/routine-checklists'
 import { siteObservations } from './areas/site-observations/observations';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
+import { clientCompanies } from './areas/business-development/companies';
+import { leadProfiles } from './areas/business-development/leads';
+import { upcomingProjects } from './areas/business-development/upcoming-projects';
+import { vendorDirectory } from './areas/business-development/vendors';
 import { Company } from './model/company';
 
 /** Everything that the company answers. A new area is a file or folder in areas/ and an entry here. */
@@ -55,6 +59,10 @@ const areas = [
   nonConformities,
   routineChecklists,
   checkLists,
+  clientCompanies,
+  leadProfiles,
+  upcomingProjects,
+  vendorDirectory,
   itRequests,
   meetings,
   homes,

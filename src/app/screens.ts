@@ -1,5 +1,6 @@
 import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
+import { businessDevelopmentScreens } from '../pages/business-development/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { itRequestsScreens } from '../pages/it-requests/screens';
@@ -20,6 +21,7 @@ import { siteObservationsScreens } from '../pages/site-observations/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
+  ...businessDevelopmentScreens,
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...itRequestsScreens,
@@ -41,26 +43,21 @@ const screens = {
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
-  | 'ActivityTimesheet'
   | 'BudgetMaterialControlApproval'
   | 'BudgetMaterialWastageApproval'
-  | 'CompanyMasterDashboard'
   | 'Conveyance'
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
   | 'IndentReconilationApprovals'
-  | 'LeadProfileDashboard'
   | 'MasterStockRegister'
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
   | 'MultisiteSparableReport'
   | 'ProfilePage'
   | 'StockregisterReport'
-  | 'UpcomingProjectsDashboard'
-  | 'ViewSearchResult'
-  | 'ViewVendors';
+  | 'ViewSearchResult';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

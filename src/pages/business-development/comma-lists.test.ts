@@ -1,0 +1,17 @@
+import { describe, expect, it } from 'vitest';
+import { addressesOf, piecesOf } from './comma-lists';
+
+describe('values in one text', () => {
+  it.each([
+    [null, []],
+    ['', ['']],
+    ['98, 97,', ['98', ' 97', '']],
+  ])('cuts %j at its commas', (text, pieces) => expect(piecesOf(text)).toEqual(pieces));
+
+  it.each([
+    [null, []],
+    [' a.b@site.in , nobody,, c@[10.0.0.1]', ['a.b@site.in', 'c@[10.0.0.1]']],
+    ['a..b@site.in,a@site.i,a@site,a;b@site.in', []],
+    ['"a;b"@site.in', ['"a;b"@site.in']],
+  ])('keeps the addresses of %j', (text, addresses) => expect(addressesOf(text)).toEqual(addresses));
+});

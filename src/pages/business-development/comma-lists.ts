@@ -1,0 +1,11 @@
+const RUN = String.raw`[^<>()[\]\\.,;:\s@"]+`;
+const LOCAL_PART = String.raw`${RUN}(\.${RUN})*|".+"`;
+const DOMAIN = String.raw`\[\d{1,3}(\.\d{1,3}){3}\]|([a-zA-Z\d-]+\.)+[a-zA-Z]{2,}`;
+const ADDRESS = new RegExp(`^(${LOCAL_PART})@(${DOMAIN})$`);
+
+/** What stands between the commas, untrimmed and also where it is empty. */
+export const piecesOf = (text: string | null | undefined) => (text == null ? [] : String(text).split(','));
+
+/** The well-formed e-mail addresses of a text. */
+export const addressesOf = (text: string | null) =>
+  piecesOf(text?.replace(/\s/g, '')).filter((piece) => ADDRESS.test(piece));

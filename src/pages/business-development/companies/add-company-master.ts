@@ -1,0 +1,108 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  COMPANY_MASTER_ADDED_SUCCESSFULLY,
+  COMPANY_MASTER_UPDATED_SUCCESSFULLY,
+  INSERTING_COMPANY_MASTER,
+  SUBMIT_COMPANY,
+  SUBMIT_COMPANY_HEAD,
+  UPDATING_COMPANY_MASTER,
+} from '../../../constants/texts/business-development';
+import { loadable } from '../../../core/loadable';
+import { Id } from '../../../core/records';
+import { list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  BDService,
+  ClientCompanyRow,
+  ClientTypeRow,
+  CompanyMasterModel,
+  isSaved,
+} from '../../../services/bd-service';
+import { optionsOf } from '../../../shared/fields/options';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { COMPANIES_CHANGED } from '../topics';
+
+@Component({
+  imports: [FORM_PARTS],
+  template: `
+    <form-frame title="Add Company Master" [flow]="flow" [formGroup]="companyMasterFormGroup">
+      <text-field label="Company Name" formControlName="companyName" />
+      <choice-field
+        label="Company Type"
+        formControlName="companyTypeID"
+        [choices]="clientTypes.choices()"
+        nothing="No Client Type Found"
+      />
+      <save-button [does]="saveAlert" [disabled]="companyMasterFormGroup.invalid">Save</save-button>
+      <cancel-button />
+    </form-frame>
+  `,
+})
+export default class AddCompanyMaster implements OnInit {
+  private readonly screen = screenScope('AddCompanyMaster');
+  private readonly service = inject(BDService);
+
+  /** The company to edit. */
+  readonly Client = input<ClientCompanyRow>();
+
+  protected readonly flow = saveFlow(this.screen);
+  protected readonly companyMasterFormGroup = new FormGroup({
+    companyName: untypedControl(Validators.required),
+    companyTypeID: new FormControl<Id | null>(null, Validators.required),
+  });
+  private readonly types = loadable({
+    fetch: () => this.service.getClientTypes(),
+    read: list<ClientTypeRow>,
+  });
+  protected readonly clientTypes = this.types.part((rows) => optionsOf(rows, 'ClientTypeName', 'ID'));
+
+  ngOnInit() {
+    void this.types.load();
+    const client = this.Client();
+    if (!client) return;
+    this.companyMasterFormGroup.patchValue({
+      companyName: client.ClientName,
+      companyTypeID: client.ClientTypeID,
+    });
+  }
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_COMPANY_HEAD, SUBMIT_COMPANY);
+    const model = this.createModel();
+    const outcome = { isDone: isSaved };
+    if (this.Client()) {
+      await this.flow.send(
+        UPDATING_COMPANY_MASTER,
+        () => this.service.updateLeadCompanyMaster(model),
+        outcome,
+      );
+      this.screen.toast(COMPANY_MASTER_UPDATED_SUCCESSFULLY);
+      this.screen.publish(COMPANIES_CHANGED);
+    } else {
+      await this.flow.send(
+        INSERTING_COMPANY_MASTER,
+        () => this.service.insertLeadCompanyMaster(model),
+        outcome,
+      );
+      this.screen.toast(COMPANY_MASTER_ADDED_SUCCESSFULLY);
+    }
+    this.flow.close();
+  });
+
+  private createModel(): CompanyMasterModel {
+    const { companyName, companyTypeID } = this.companyMasterFormGroup.getRawValue();
+    return {
+      ID: this.Client()?.ID ?? 0,
+      CompanyName: companyName,
+      ClientTypeID: companyTypeID,
+      CompanyLocation: null,
+      ContactPerson: null,
+      ContactNumber: null,
+      CompanyEmail: null,
+      UserID: this.screen.user().UserID,
+    };
+  }
+}

@@ -1,0 +1,17 @@
+import { Component } from '@angular/core';
+import { screenScope } from '../../../core/screen-scope';
+import { to } from '../../../core/screens';
+import { FeatureMenu, MenuEntries } from '../../../shared/homes/feature-menu';
+
+@Component({
+  imports: [FeatureMenu],
+  template: '<feature-menu title="Company Master" [entries]="entries" />',
+})
+export default class CompanyMasterDashboard {
+  protected readonly screen = screenScope('CompanyMasterDashboard');
+
+  protected readonly entries: MenuEntries = [
+    { text: 'Add Company Master', icon: 'calendar', opens: to('AddCompanyMaster') },
+    { text: 'View Company Master', icon: 'document', opens: to('ViewCompanyMaster') },
+  ];
+}

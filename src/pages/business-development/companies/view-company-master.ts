@@ -1,0 +1,63 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { LOADING_COMPANIES } from '../../../constants/texts/business-development';
+import { loadable } from '../../../core/loadable';
+import { list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { BDService, ClientCompanyRow } from '../../../services/bd-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { Cells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { COMPANIES_CHANGED } from '../topics';
+
+const LEAST_LENGTH = 3;
+
+@Component({
+  imports: [CardList, IonSearchbar, ScreenFrame],
+  template: `
+    <screen-frame title="View Company Master">
+      <ion-searchbar fixed placeholder="Search" (ionInput)="getClientName($event.detail.value ?? '')" />
+      <card-list
+        [rows]="clients"
+        [card]="card"
+        [tappable]="true"
+        (tapped)="screen.open('AddCompanyMaster', { Client: $event })"
+      />
+    </screen-frame>
+  `,
+})
+export default class ViewCompanyMaster {
+  protected readonly screen = screenScope('ViewCompanyMaster');
+  private readonly service = inject(BDService);
+
+  private readonly companies = loadable({
+    fetch: () => this.service.getClientMaster(),
+    read: list<ClientCompanyRow>,
+    overlay: LOADING_COMPANIES,
+    nothing: 'No Companies Found',
+    onFailure: 'empties',
+  });
+  /** The last search text that was long enough, in lower case. */
+  private readonly wanted = signal('');
+  protected readonly clients = this.companies.part((rows) =>
+    rows.filter(({ ClientName, ClientTypeName }) =>
+      [ClientName, ClientTypeName].some((name) => (name ?? '').toLowerCase().includes(this.wanted())),
+    ),
+  );
+
+  protected readonly card = (row: ClientCompanyRow): Cells => [
+    { icon: 'business', text: row.ClientName, tone: 'strong' },
+    { icon: 'briefcase', text: row.ClientTypeName },
+  ];
+
+  constructor() {
+    void this.companies.load();
+    this.screen.listen(COMPANIES_CHANGED, () => void this.companies.load());
+  }
+
+  protected getClientName(text: string) {
+    if (text && text.length < LEAST_LENGTH) return;
+    this.wanted.set(text.toLowerCase());
+    if (!text) void this.companies.load();
+  }
+}

@@ -1,0 +1,180 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  INSERTING_LEAD_PROFILE,
+  LEAD_PROFILE_ADDED_SUCCESSFULLY,
+  LEAD_PROFILE_UPDATED_SUCCESSFULLY,
+  SUBMIT_LEAD_PROFILE,
+  SUBMIT_LEAD_PROFILE_HEAD,
+  UPDATING_LEAD_PROFILE,
+} from '../../../constants/texts/business-development';
+import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { Id } from '../../../core/records';
+import { dataSet } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  BDService,
+  DocumentDetail,
+  isSaved,
+  LeadDetails,
+  LeadMasterData,
+  LeadProfileModel,
+  LeadProfileRow,
+} from '../../../services/bd-service';
+import { TENDER_UPLOAD } from '../../../services/tender-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { optionsOf } from '../../../shared/fields/options';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { PhotoList } from '../../../shared/files/photo-list';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { addressesOf, piecesOf } from '../comma-lists';
+import { ASKS_BEFORE_DELETING, documentFields, documentName, fileOf } from '../documents';
+import { LEADS_CHANGED } from '../topics';
+
+const requiredChoice = () => new FormControl<Id | null>(null, Validators.required);
+
+/** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */
+@Component({
+  imports: [FORM_PARTS, LoadNotice, PhotoRows],
+  templateUrl: './add-lead-profile.html',
+})
+export default class AddLeadProfile implements OnInit {
+  private readonly screen = screenScope('AddLeadProfile');
+  private readonly service = inject(BDService);
+
+  /** The lead to edit. */
+  readonly LeadProfile = input<LeadProfileRow>();
+
+  protected readonly flow = saveFlow(this.screen);
+  protected readonly leadProfileFormGroup = new FormGroup({
+    leadCode: new FormControl<string | null>({ value: null, disabled: true }),
+    name: untypedControl(Validators.required),
+    designation: untypedControl(),
+    contactNo: untypedControl(),
+    email: untypedControl(),
+    leadSector: requiredChoice(),
+    leadType: requiredChoice(),
+    leadClientCompany: requiredChoice(),
+    companyAddress: untypedControl(),
+    referredBy: untypedControl(),
+    leadSources: requiredChoice(),
+    leadCompanyHead: untypedControl(),
+  });
+  protected readonly documentList = new PhotoList<DocumentDetail>({
+    action: TENDER_UPLOAD,
+    ...ASKS_BEFORE_DELETING,
+  });
+  protected readonly documentName = documentName;
+
+  private readonly masterData = loadable({
+    fetch: () => this.service.getDataForBD(),
+    read: dataSet<LeadMasterData>,
+    overlay: PLEASE_WAIT,
+  });
+  protected readonly leadSectors = this.masterData.part(({ Table }) =>
+    optionsOf(Table ?? [], 'SectorName', 'ID'),
+  );
+  protected readonly leadTypes = this.masterData.part(({ Table1 }) =>
+    optionsOf(Table1 ?? [], 'LeadTypeName', 'ID'),
+  );
+  protected readonly leadClientCompany = this.masterData.part(({ Table2 }) =>
+    optionsOf(Table2 ?? [], 'ClientName', 'ID'),
+  );
+  protected readonly leadSources = this.masterData.part(({ Table3 }) =>
+    optionsOf(Table3 ?? [], 'SourceName', 'ID'),
+  );
+  protected readonly details = loadable({
+    fetch: (id: Id) => this.service.getLeadProfileByID(id),
+    read: dataSet<LeadDetails>,
+  });
+
+  ngOnInit() {
+    void this.masterData.load();
+    const lead = this.LeadProfile();
+    if (!lead) return;
+    this.editLeadProfileDetails(lead);
+    void this.getLeadProfileByID(lead.ID);
+  }
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    this.flow.check(!this.LeadProfile() || this.details.hasArrived());
+    this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
+    await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
+    const model = this.createLeadProfileModel();
+    const outcome = { isDone: isSaved };
+    if (this.LeadProfile()) {
+      await this.flow.send(UPDATING_LEAD_PROFILE, () => this.service.updateLeadProfile(model), outcome);
+      this.screen.toast(LEAD_PROFILE_UPDATED_SUCCESSFULLY);
+      this.screen.publish(LEADS_CHANGED);
+    } else {
+      await this.flow.send(INSERTING_LEAD_PROFILE, () => this.service.insertLeadProfile(model), outcome);
+      this.screen.toast(LEAD_PROFILE_ADDED_SUCCESSFULLY);
+    }
+    this.flow.close();
+  });
+
+  private editLeadProfileDetails(lead: LeadProfileRow) {
+    this.leadProfileFormGroup.reset({
+      leadCode: lead.LeadCode,
+      name: lead.Name,
+      designation: lead.Designation,
+      contactNo: lead.ContactNo,
+      email: lead.Email,
+      leadSector: lead.SectorID,
+      leadType: lead.LeadTypeID,
+      leadClientCompany: lead.ClientCompanyID,
+      companyAddress: lead.CompanyAddress,
+      referredBy: lead.ReferredBy,
+      leadSources: lead.SourceID,
+      leadCompanyHead: lead.HeadName,
+    });
+  }
+
+  /** The three fields that the details fill are locked until then: what was typed there would be overwritten. */
+  private async getLeadProfileByID(id: Id) {
+    const { contactNo, email, leadCompanyHead } = this.leadProfileFormGroup.controls;
+    const awaited = [contactNo, email, leadCompanyHead];
+    awaited.forEach((control) => control.disable());
+    if ((await this.details.load(id)) !== 'there') return;
+    const { Table1, Table2, Table3, Table4 } = this.details.value() ?? {};
+    if (Table1) contactNo.setValue(Table1.map((row) => row.ContactNo).join());
+    if (Table2) email.setValue(Table2.map((row) => row.Email).join());
+    if (Table3) leadCompanyHead.setValue(Table3.map((row) => row.HeadName).join());
+    this.documentList.load(Table4 ?? [], fileOf);
+    awaited.forEach((control) => control.enable());
+  }
+
+  private createLeadProfileModel(): LeadProfileModel {
+    const form = this.leadProfileFormGroup.getRawValue();
+    const ID = this.LeadProfile()?.ID ?? 0;
+    const { UserID } = this.screen.user();
+    const detail = <Fields>(fields: Fields) => ({ ID: 0, LeadProfileID: 0, ...fields, UserID });
+    return {
+      ID,
+      LeadCode: form.leadCode,
+      Name: form.name,
+      Designation: form.designation,
+      SectorID: form.leadSector,
+      LeadTypeID: form.leadType,
+      ClientCompanyID: form.leadClientCompany,
+      CompanyAddress: form.companyAddress,
+      ReferredBy: form.referredBy,
+      SourceID: form.leadSources,
+      UserID,
+      ContactNoDetails: piecesOf(form.contactNo).map((ContactNo) => detail({ ContactNo })),
+      EmailDetails: addressesOf(form.email).map((Email) => detail({ Email })),
+      ClientCompanyHeadDetails: piecesOf(form.leadCompanyHead).map((HeadName) => detail({ HeadName })),
+      // The server deletes a document that is left out.
+      DocumentDetails: this.documentList.posted({ added: 2, stored: 3 }).map((photo) => ({
+        ID: photo.row ? photo.row.ID : ID,
+        LeadProfileID: ID,
+        ...documentFields(photo),
+        Rowstate: photo.RowState,
+        UserID,
+      })),
+    };
+  }
+}

@@ -1,0 +1,133 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  LEAD_PLANNING_UPDATED_SUCCESSFULLY,
+  SUBMIT_LEAD_PROFILE,
+  SUBMIT_LEAD_PROFILE_HEAD,
+  UPDATING_LEAD_PLANNING,
+} from '../../../constants/texts/business-development';
+import { Id } from '../../../core/records';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  Actuals,
+  BDService,
+  isSaved,
+  LeadPlanningEntry,
+  LeadPlanningUpdate,
+} from '../../../services/bd-service';
+import { dateText } from '../../../shared/cards/format';
+import { Cells, InfoCells } from '../../../shared/cards/info-cells';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { piecesOf } from '../comma-lists';
+
+const fromOne = (...labels: string[]) => labels.map((label, index) => ({ label, value: index + 1 }));
+
+/** A planned activity, and what really happened at it. The required marks stop no save. */
+@Component({
+  imports: [FORM_PARTS, InfoCells],
+  templateUrl: './activity-planner-details.html',
+})
+export default class ActivityPlannerDetails implements OnInit {
+  private readonly screen = screenScope('ActivityPlannerDetails');
+  private readonly service = inject(BDService);
+
+  readonly UserEvent = input.required<LeadPlanningEntry>();
+
+  protected readonly flow = saveFlow(this.screen);
+  protected readonly activityTypes = fromOne('Email', 'Phone', 'Meeting');
+  protected readonly leadStatuses = fromOne('Successful', 'Unsuccessful', 'Followup Required');
+  protected readonly plannerFormGroup = new FormGroup({
+    actualDate: untypedControl(),
+    actualStartTime: untypedControl(),
+    actualEndTime: untypedControl(),
+    actualActivityType: new FormControl<Id | null>(null, Validators.required),
+    informationShared: untypedControl(),
+    informationCollected: untypedControl(),
+    leadStatus: new FormControl<Id | null>(null, Validators.required),
+    dueDate: untypedControl(),
+    remarks: untypedControl(),
+  });
+
+  protected readonly planned = computed((): Cells => {
+    const entry = this.UserEvent();
+    return [
+      { icon: 'calendar', text: dateText(entry.EventDate) },
+      { icon: 'person', text: entry.LeadProfileName },
+      { icon: 'time', text: dateText(entry.FromTime, 'hh:mm') },
+      { icon: 'time', text: dateText(entry.ToTime, 'hh:mm') },
+      { icon: 'briefcase', text: entry.ClientCompanyName },
+      { icon: 'call', text: entry.ContactNo },
+      { icon: 'mail', text: entry.Email },
+      { icon: 'alarm', label: 'Reminder Required :', text: entry.ReminderRequired === true ? 'Yes' : 'No' },
+      { icon: 'create', text: entry.LeadName, width: 12 },
+      { icon: 'people', text: entry.AssignedTo, width: 12 },
+    ];
+  });
+
+  ngOnInit() {
+    const entry = this.UserEvent();
+    this.plannerFormGroup.reset({
+      actualDate: entry.ActualDate,
+      actualStartTime: entry.ActualFromTime,
+      actualEndTime: entry.ActualToTime,
+      actualActivityType: entry.ActivityTypeID,
+      informationShared: entry.InformationShared,
+      informationCollected: entry.InformationCollected,
+      leadStatus: entry.LeadStatusID,
+      dueDate: entry.DueDate,
+      remarks: entry.Remarks,
+    });
+  }
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
+    const actuals = this.actuals();
+    const model = this.createActivityPlanningModel(actuals);
+    await this.flow.send(UPDATING_LEAD_PLANNING, () => this.service.updateLeadPlanning(model), {
+      isDone: isSaved,
+    });
+    // The calendar does not load again: opened once more, its entry would write the old values back.
+    Object.assign(this.UserEvent(), actuals);
+    this.screen.toast(LEAD_PLANNING_UPDATED_SUCCESSFULLY);
+    this.flow.close();
+  });
+
+  private actuals(): Actuals {
+    const form = this.plannerFormGroup.getRawValue();
+    return {
+      ActualDate: form.actualDate,
+      ActualFromTime: form.actualStartTime,
+      ActualToTime: form.actualEndTime,
+      ActivityTypeID: form.actualActivityType,
+      InformationShared: form.informationShared,
+      InformationCollected: form.informationCollected,
+      LeadStatusID: form.leadStatus,
+      DueDate: form.dueDate,
+      Remarks: form.remarks,
+    };
+  }
+
+  private createActivityPlanningModel(actuals: Actuals): LeadPlanningUpdate {
+    const entry = this.UserEvent();
+    const { UserID } = this.screen.user();
+    return {
+      ID: entry.ID,
+      LeadID: entry.LeadID,
+      Description: entry.LeadName,
+      ReminderRequired: entry.ReminderRequired,
+      StartTime: entry.FromTime,
+      EndTime: entry.ToTime,
+      PlanningDate: entry.EventDate,
+      ...actuals,
+      UserID,
+      assginmentDetails: piecesOf(entry.AssginToIDs).map((AssginTOID) => ({
+        ID: 0,
+        LeadPlanningID: entry.LeadID,
+        AssginTOID,
+        UserID,
+      })),
+    };
+  }
+}

@@ -1,0 +1,18 @@
+export const businessDevelopmentScreens = {
+  ActivityPlannerDetails: () => import('./planner/activity-planner-details'),
+  ActivityTimesheet: () => import('./planner/activity-timesheet'),
+  AddCompanyMaster: () => import('./companies/add-company-master'),
+  AddLeadProfile: () => import('./leads/add-lead-profile'),
+  AddNewVendor: () => import('./vendors/add-new-vendor'),
+  CompanyMasterDashboard: () => import('./companies/company-master-dashboard'),
+  LeadProfileDashboard: () => import('./leads/lead-profile-dashboard'),
+  TimeSheetEventModal: () => import('./planner/time-sheet-event-modal'),
+  UpcomingProjects: () => import('./upcoming-projects/upcoming-projects'),
+  UpcomingProjectsDashboard: () => import('./upcoming-projects/upcoming-projects-dashboard'),
+  VendorDirectoryDashboard: () => import('./vendors/vendor-directory-dashboard'),
+  ViewCompanyMaster: () => import('./companies/view-company-master'),
+  ViewLeadProfile: () => import('./leads/view-lead-profile'),
+  ViewUpcomingProjects: () => import('./upcoming-projects/view-upcoming-projects'),
+  ViewVendorDetails: () => import('./vendors/view-vendor-details'),
+  ViewVendors: () => import('./vendors/view-vendors'),
+};

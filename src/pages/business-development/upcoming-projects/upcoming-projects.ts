@@ -1,0 +1,163 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import {
+  INSERTING_UPCOMING_PROJECT,
+  SUBMIT_UPCOMING_PROJECT,
+  SUBMIT_UPCOMING_PROJECT_HEAD,
+  UPCOMING_PROJECT_ADDED_SUCCESSFULLY,
+  UPCOMING_PROJECT_UPDATED_SUCCESSFULLY,
+  UPDATING_UPCOMING_PROJECT,
+} from '../../../constants/texts/business-development';
+import { LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { Id } from '../../../core/records';
+import { dataSet, sameId } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { DocumentDetail, isSaved } from '../../../services/bd-service';
+import {
+  City,
+  TENDER_UPLOAD,
+  TenderService,
+  UpcomingProjectMasterData,
+  UpcomingProjectModel,
+  UpcomingProjectRow,
+} from '../../../services/tender-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { optionsOf } from '../../../shared/fields/options';
+import { suggestions } from '../../../shared/fields/suggestions';
+import { Photo, PhotoList } from '../../../shared/files/photo-list';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { entered } from '../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { documentFields, documentName, fileOf } from '../documents';
+import { UPCOMING_PROJECTS_CHANGED } from '../topics';
+import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
+
+const oneOrZero = (one: string, zero: string) => [
+  { label: one, value: 1 },
+  { label: zero, value: 0 },
+];
+
+/** Adds a project that the company may bid for, or edits one. */
+@Component({
+  imports: [FORM_PARTS, LoadNotice, PhotoRows],
+  templateUrl: './upcoming-projects.html',
+})
+export default class UpcomingProjects implements OnInit {
+  private readonly screen = screenScope('UpcomingProjects');
+  private readonly service = inject(TenderService);
+
+  /** The project to edit. */
+  readonly UpcomingProject = input<UpcomingProjectRow>();
+
+  protected readonly flow = saveFlow(this.screen);
+  protected readonly upcomingProjectsFormGroup = projectForm();
+  protected readonly values = entered(this.upcomingProjectsFormGroup);
+  protected readonly documentList = new PhotoList<DocumentDetail>({ action: TENDER_UPLOAD });
+  protected readonly documentName = documentName;
+  protected readonly answers = {
+    material: oneOrZero('With Material', 'Without Material'),
+    services: oneOrZero('With Services', 'Without Services'),
+    status: oneOrZero('Intersted', 'Not Intersted'),
+    tender: oneOrZero('Yes', 'No'),
+  };
+
+  private readonly lookUps = loadable({
+    fetch: () => this.service.getDataForUpcomingProjectInfo(),
+    read: dataSet<UpcomingProjectMasterData>,
+    overlay: LOADING_DATA,
+  });
+  protected readonly filterCities = suggestions(() => this.lookUps.value()?.Table, 'CityName');
+  protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
+    optionsOf(Table2 ?? [], 'UserTypeName', 'ID'),
+  );
+  protected readonly contractTypes = this.lookUps.part(({ Table3 }) =>
+    optionsOf(Table3 ?? [], 'ContractTypeName', 'ID'),
+  );
+  protected readonly projectRemarks = this.lookUps.part(({ Table4 }) =>
+    optionsOf(Table4 ?? [], 'Remarks', 'ID'),
+  );
+  protected readonly clients = this.lookUps.part(({ Table5 }) => optionsOf(Table5 ?? [], 'ClientName', 'ID'));
+  protected readonly documents = loadable({
+    fetch: (id: Id) => this.service.getUpcomingProjectByID(id),
+    read: dataSet<{ Table1: DocumentDetail[] }>,
+    overlay: 'Loading Please Wait',
+  });
+
+  ngOnInit() {
+    void this.lookUps.load().then(() => this.showStoredCity());
+    const project = this.UpcomingProject();
+    if (!project) return;
+    this.upcomingProjectsFormGroup.reset(valuesOf(project));
+    void this.documents
+      .load(project.ID)
+      .then(() => this.documentList.load(this.documents.value()?.Table1 ?? [], fileOf));
+  }
+
+  protected showStateOf(city?: City) {
+    const state = this.lookUps.value()?.Table1?.find(({ ID }) => sameId(ID, city?.StateID));
+    this.upcomingProjectsFormGroup.controls.stateName.setValue(state?.StateName ?? null);
+  }
+
+  protected readonly downloadFile = (photo: Photo<DocumentDetail>) =>
+    this.screen.publish('downloadFile', {
+      filePath: photo.FilePath?.replace('~', ''),
+      fileName: documentName(photo),
+    });
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_UPCOMING_PROJECT_HEAD, SUBMIT_UPCOMING_PROJECT);
+    this.flow.check(!this.UpcomingProject() || this.documents.hasArrived());
+    const model = this.createModel();
+    const complaint = complaintAbout(model);
+    this.flow.check(!complaint, complaint);
+    this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
+    const outcome = { isDone: isSaved };
+    if (this.UpcomingProject()) {
+      await this.flow.send(
+        UPDATING_UPCOMING_PROJECT,
+        () => this.service.updateUpcomingProjectInfoMaster(model),
+        outcome,
+      );
+      this.screen.toast(UPCOMING_PROJECT_UPDATED_SUCCESSFULLY);
+      this.screen.publish(UPCOMING_PROJECTS_CHANGED);
+    } else {
+      await this.flow.send(
+        INSERTING_UPCOMING_PROJECT,
+        () => this.service.insertUpcomingProjectInfoMaster(model),
+        outcome,
+      );
+      this.screen.toast(UPCOMING_PROJECT_ADDED_SUCCESSFULLY);
+    }
+    this.flow.close();
+  });
+
+  private showStoredCity() {
+    const { cityName } = this.upcomingProjectsFormGroup.controls;
+    const city = this.lookUps.value()?.Table?.find(({ ID }) => sameId(ID, this.UpcomingProject()?.CityID));
+    if (!city || cityName.dirty) return;
+    cityName.setValue({ text: city.CityName ?? '', row: city });
+    this.showStateOf(city);
+  }
+
+  private createModel(): UpcomingProjectModel {
+    const ID = this.UpcomingProject()?.ID ?? 0;
+    const { UserID } = this.screen.user();
+    // A new picture carries the project's identifier: posted as deleted, that could name another document.
+    const photos = this.documentList
+      .posted({ added: 2, stored: 3, deleted: 4 })
+      .filter((photo) => photo.row || photo.state !== 'deleted');
+    return {
+      ID,
+      ...postedFields(this.upcomingProjectsFormGroup.getRawValue()),
+      UserID,
+      DocumentDetails: photos.map((photo) => ({
+        ID: photo.row ? photo.row.ID : ID,
+        UPIID: ID,
+        ...documentFields(photo),
+        Rowstate: photo.RowState,
+        UserID,
+      })),
+    };
+  }
+}

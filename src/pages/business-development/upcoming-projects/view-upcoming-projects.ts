@@ -1,0 +1,55 @@
+import { Component, inject } from '@angular/core';
+import { loadable } from '../../../core/loadable';
+import { list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { TenderService, UpcomingProjectRow } from '../../../services/tender-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { dateText } from '../../../shared/cards/format';
+import { Cells } from '../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { UPCOMING_PROJECTS_CHANGED } from '../topics';
+
+@Component({
+  imports: [CardList, ScreenFrame],
+  template: `
+    <screen-frame title="View Upcoming Projects">
+      <card-list
+        [rows]="upcomingProjects"
+        [card]="card"
+        [tappable]="true"
+        (tapped)="screen.open('UpcomingProjects', { UpcomingProject: $event })"
+      />
+    </screen-frame>
+  `,
+})
+export default class ViewUpcomingProjects {
+  protected readonly screen = screenScope('ViewUpcomingProjects');
+  private readonly service = inject(TenderService);
+
+  protected readonly upcomingProjects = loadable({
+    fetch: () => this.service.getUpcomingProjectInfo(),
+    read: list<UpcomingProjectRow>,
+    overlay: 'Loading Upcoming Projects...',
+    nothing: 'No Upcoming Projects Found',
+    onFailure: 'empties',
+  });
+
+  protected readonly card = (row: UpcomingProjectRow): Cells => [
+    { icon: 'business', text: row.ProjectName, tone: 'strong' },
+    { icon: 'location', text: row.ProjectLocation },
+    row.ClientName != null && { icon: 'briefcase', text: row.ClientName },
+    row.ContactPerson != null && { icon: 'person', text: row.ContactPerson },
+    row.ProjectSize != null && { icon: 'cube', text: row.ProjectSize },
+    row.TenderReceived != null && {
+      icon: 'document',
+      label: 'Tender Received? :',
+      text: row.TenderReceived === 1 ? 'Yes' : 'No',
+    },
+    row.SubmissionBidDate != null && { icon: 'calendar', text: dateText(row.SubmissionBidDate) },
+  ];
+
+  constructor() {
+    void this.upcomingProjects.load();
+    this.screen.listen(UPCOMING_PROJECTS_CHANGED, () => void this.upcomingProjects.load());
+  }
+}

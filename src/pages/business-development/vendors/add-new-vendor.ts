@@ -1,0 +1,188 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { APPORVAL_STATUSID } from '../../../constants/identifiers';
+import { VENDOR_DIRECTORY } from '../../../constants/texts/business-development';
+import { ADD_ATLEAST_ONE_ITEM, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { path } from '../../../core/path';
+import { Id } from '../../../core/records';
+import { isAboveZero, list, sameId, wordsOf } from '../../../core/reply';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../../core/row-state';
+import { screenScope } from '../../../core/screen-scope';
+import { DocumentDetail } from '../../../services/bd-service';
+import { CommonService } from '../../../services/common-service';
+import {
+  PartyType,
+  VendorDirectoryService,
+  VendorListRow,
+  VendorModel,
+} from '../../../services/vendor-directory-service';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { optionsOf } from '../../../shared/fields/options';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { PhotoList } from '../../../shared/files/photo-list';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { entered } from '../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { ASKS_BEFORE_DELETING, documentFields, documentName, fileOf } from '../documents';
+import { VENDORS_CHANGED } from '../topics';
+import { storedVendor } from './stored-vendor';
+import { CategoryLine, VendorCategories } from './vendor-categories';
+
+const INDIA = 1;
+const EMAIL_RULE = /^[\w.%+-]+@([a-zA-Z\d-]+\.)+[a-zA-Z]{2,4}$/;
+
+/** Adds a vendor to the directory, or edits one. */
+@Component({
+  imports: [FORM_PARTS, IonRadio, IonRadioGroup, LoadNotice, PhotoRows, VendorCategories],
+  templateUrl: './add-new-vendor.html',
+  styleUrl: './vendor-form.css',
+})
+export default class AddNewVendor implements OnInit {
+  private readonly screen = screenScope('AddNewVendor');
+  private readonly commonService = inject(CommonService);
+  private readonly service = inject(VendorDirectoryService);
+
+  /** The vendor to edit. */
+  readonly VendorDetails = input<VendorListRow>();
+
+  protected readonly flow = saveFlow(this.screen);
+  protected readonly vendorFormGroup = new FormGroup({
+    partyName: untypedControl(Validators.required),
+    partyTypeID: new FormControl<Id | null>('', Validators.required),
+    description: untypedControl(),
+    contactPerson: untypedControl(Validators.required),
+    contactNumber: new FormControl<string | number | null>('', [
+      Validators.required,
+      Validators.pattern(/^\d{10}$/),
+    ]),
+    address: untypedControl(),
+    vendorStateID: new FormControl<Id | null>('', Validators.required),
+    email: new FormControl('', Validators.pattern(EMAIL_RULE)),
+    manPowerStrength: new FormControl<string | number | null>(
+      { value: null, disabled: true },
+      Validators.required,
+    ),
+  });
+  protected readonly values = entered(this.vendorFormGroup);
+  protected readonly vendorCategoryDetails = signal<CategoryLine[]>([]);
+  protected readonly vendorDocumentDetails = new PhotoList<DocumentDetail>({
+    action: path`VendorDirectory/UploadVendorDocument`,
+    ...ASKS_BEFORE_DELETING,
+  });
+
+  protected readonly stored = storedVendor();
+  protected readonly states = loadable({
+    fetch: () => this.commonService.getStateNames(INDIA),
+    read: (reply) => {
+      const rows = list<{ ID: Id; StateName: string }>(reply);
+      return rows && optionsOf(rows, 'StateName', 'ID');
+    },
+    overlay: VENDOR_DIRECTORY.LOADING_STATES,
+    failureToast: wordsOf,
+  });
+
+  protected readonly documentName = documentName;
+  protected readonly partyTypes = PartyType;
+  protected readonly sameId = sameId;
+
+  ngOnInit() {
+    const { partyTypeID, manPowerStrength } = this.vendorFormGroup.controls;
+    // Only a contractor must name his manpower; what the hidden field holds is still posted.
+    partyTypeID.valueChanges.subscribe((partyType) =>
+      sameId(partyType, PartyType.contractor) ? manPowerStrength.enable() : manPowerStrength.disable(),
+    );
+    void this.states.load();
+    const vendor = this.VendorDetails();
+    if (vendor) void this.getVendorDetailsByID(vendor.ID);
+  }
+
+  protected readonly saveAlert = this.flow.action(async () => {
+    const vendor = this.VendorDetails();
+    this.flow.check(!vendor || this.stored.hasArrived());
+    this.flow.check(this.vendorCategoryDetails().length, ADD_ATLEAST_ONE_ITEM);
+    await this.flow.ask(VENDOR_DIRECTORY.SUBMIT_VENDOR_DETAILS, VENDOR_DIRECTORY.SUBMIT_VENDOR_DETAILS_Q);
+    this.flow.check(this.vendorDocumentDetails.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
+    const model = this.createModel();
+    if (vendor) {
+      await this.flow.send(VENDOR_DIRECTORY.UPDATING_VENDOR_DETAILS, () => this.service.updateVendor(model), {
+        isDone: (reply) => sameId(reply, vendor.ID),
+      });
+      this.screen.toast(VENDOR_DIRECTORY.VENDOR_DETAILS_UPDATED_SUCCESSFULLY);
+    } else {
+      await this.flow.send(VENDOR_DIRECTORY.SUBMITTING_VENDOR_DETAILS, () => this.service.addVendor(model), {
+        isDone: isAboveZero,
+      });
+      this.screen.toast(VENDOR_DIRECTORY.VENDOR_DETAILS_ADDED_SUCCESSFULLY);
+    }
+    this.screen.publish(VENDORS_CHANGED, true);
+    this.flow.close();
+  });
+
+  private async getVendorDetailsByID(VendorDirectoryID: Id) {
+    await this.stored.load(VendorDirectoryID);
+    const { Table, Table1, Table2 } = this.stored.value() ?? {};
+    this.vendorCategoryDetails.set(
+      (Table1 ?? []).map((row) => ({ ...row, ID: row.ID ?? 0, VendorDirectoryID, RowState: STORED_ROW })),
+    );
+    this.vendorDocumentDetails.load(Table2 ?? [], fileOf);
+    const vendor = Table?.at(0);
+    if (!vendor) return;
+    this.vendorFormGroup.reset({
+      partyName: vendor.PartyName,
+      partyTypeID: vendor.PartyTypeID,
+      description: vendor.Description,
+      contactPerson: vendor.ContactPerson,
+      contactNumber: vendor.ContactNumber,
+      address: vendor.Address,
+      vendorStateID: vendor.VendorStateID,
+      email: vendor.Email,
+      manPowerStrength: vendor.ManPowerStrength,
+    });
+    // What keeps a stored vendor from being saved shows at once.
+    this.vendorFormGroup.markAllAsTouched();
+  }
+
+  private createModel(): VendorModel {
+    const form = this.vendorFormGroup.getRawValue();
+    const ID = this.VendorDetails()?.ID ?? 0;
+    const { UserID } = this.screen.user();
+    const photos = this.vendorDocumentDetails.posted({
+      added: ADDED_ROW,
+      stored: STORED_ROW,
+      deleted: DELETED_ROW,
+    });
+    return {
+      ID,
+      PartyName: form.partyName,
+      PartyTypeID: form.partyTypeID,
+      Description: form.description,
+      ContactPerson: form.contactPerson,
+      ContactNumber: form.contactNumber,
+      Address: form.address,
+      VendorStateID: form.vendorStateID,
+      Email: form.email,
+      ManPowerStrength: form.manPowerStrength,
+      ApprovalStates: APPORVAL_STATUSID,
+      UserID,
+      VDCategoryDetails: this.vendorCategoryDetails().map((line) => ({
+        ID: line.ID,
+        VendorDirectoryID: line.VendorDirectoryID,
+        CategoryID: line.CategoryID,
+        EntityID: 0,
+        RowState: line.RowState,
+        UserID,
+      })),
+      VDDocumentDetails: photos.map((photo) => ({
+        ID: photo.row?.ID ?? 0,
+        VendorDirectoryID: photo.row ? ID : 0,
+        ...documentFields(photo),
+        RowState: photo.RowState,
+        UserID,
+      })),
+    };
+  }
+}
