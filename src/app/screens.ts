@@ -56,10 +56,8 @@ type LaterScreen =
   | 'MaterialIndentApprovals'
   | 'MaterialIndentDashboard'
   | 'MultisiteSparableReport'
-  | 'ProfilePage'
   | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
-  | 'ViewSearchResult'
   | 'ViewVendors';
 
 type BuiltScreens = typeof screens;
