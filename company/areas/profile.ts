@@ -27,7 +27,8 @@ const suggestions = books((): Suggestion[] => [
     UserID: people.employee.user.UserID,
     CategoryName: 'Staff Welfare',
     ChannelName: null,
-    UserSuggesstion: 'A second bus from the station at half past eight would spare many of us an hour of waiting.',
+    UserSuggesstion:
+      'A second bus from the station at half past eight would spare many of us an hour of waiting.',
   },
 ]);
 
@@ -36,7 +37,9 @@ export const profile = calls({
   'GET User/GetEmployeeBySearchCriteria/{text}': ({ company, args }) => {
     const found = Object.values(company.people)
       .map(({ user }) => user)
-      .filter((user) => [fullName(user), user.EmpCode].some((text) => text.toLowerCase().includes(args.text.toLowerCase())))
+      .filter((user) =>
+        [fullName(user), user.EmpCode].some((text) => text.toLowerCase().includes(args.text.toLowerCase())),
+      )
       .map((user) => ({
         EmployeeName: fullName(user),
         DesignationName: user.DesignationName,
@@ -54,7 +57,8 @@ export const profile = calls({
   'POST Suggesstion/InsertUserSuggesstion': ({ company, body }) =>
     suggestions(company).push({
       UserID: body.UserID,
-      CategoryName: categories.find(({ ID }) => ID === Number(body.SuggesstionCategoryID))?.CategoryName ?? null,
+      CategoryName:
+        categories.find(({ ID }) => ID === Number(body.SuggesstionCategoryID))?.CategoryName ?? null,
       ChannelName: department(body.DepartmentID),
       UserSuggesstion: body.Remarks,
     }),

@@ -29,7 +29,10 @@ export class SuggesitionsService {
   }
 
   GetSuggestionDepartments(companyId: number, departmentId: number) {
-    return this.server.get('raw', path`Common/GetDepartmentByCompanyIDandLocationID/${companyId}/${departmentId}`);
+    return this.server.get(
+      'raw',
+      path`Common/GetDepartmentByCompanyIDandLocationID/${companyId}/${departmentId}`,
+    );
   }
 
   AddSuggestions(model: SuggestionModel) {

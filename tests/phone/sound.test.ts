@@ -3,7 +3,11 @@ import { test } from './phone';
 
 const DEVICES = '/outside/push/devices';
 
-test('the push service is told of the sound; where it cannot be, the choice goes back', async ({ app, company, phone }) => {
+test('the push service is told of the sound; where it cannot be, the choice goes back', async ({
+  app,
+  company,
+  phone,
+}) => {
   await app.open();
   await phone.isRegistered();
   await app.logIn('arjun');

@@ -14,14 +14,21 @@ for (const [role, home] of [
   ['engineer', 'Tabs1Component'],
   ['employee', 'Tabs2Component'],
 ] as const) {
-  test(`from ${home}: the sound stays off, and the password can be changed`, async ({ app, company, page }) => {
+  test(`from ${home}: the sound stays off, and the password can be changed`, async ({
+    app,
+    company,
+    page,
+  }) => {
     const { Email } = company.people[role].user;
     const stored = () => page.evaluate(() => localStorage.getItem('notificationSound'));
     const profile = app.screen('ProfilePage');
     const sound = profile.getByRole('switch', { name: 'Notification Sound' });
     await app.signIn(role);
     await app.screen(home).getByRole('button', { name: 'Profile', exact: true }).click();
-    await expect(profile.getByRole('link', { name: Email.toLowerCase(), exact: true })).toHaveAttribute('href', `mailto:${Email}`);
+    await expect(profile.getByRole('link', { name: Email.toLowerCase(), exact: true })).toHaveAttribute(
+      'href',
+      `mailto:${Email}`,
+    );
     await expect(sound).toBeChecked();
     expect(await stored()).toBeNull();
 
@@ -38,7 +45,17 @@ for (const [role, home] of [
 
 test('only the empty text hides a line, and balances fill in when they arrive', async ({ app, company }) => {
   company.answer(RECORD, [
-    { JoinDate: '2015-02-01T00:00:00', PresentAddress1: null, MobileNo1: '', PermanentMobileNo: '98', MobileNo2: '77', PFNum: 'PF/1', UANNo: '', ESINo: null, PANNo: '' },
+    {
+      JoinDate: '2015-02-01T00:00:00',
+      PresentAddress1: null,
+      MobileNo1: '',
+      PermanentMobileNo: '98',
+      MobileNo2: '77',
+      PFNum: 'PF/1',
+      UANNo: '',
+      ESINo: null,
+      PANNo: '',
+    },
   ]);
   company.answer(BALANCES, [
     { LeaveName: 'Casual Leave', Balance: 9 },
@@ -50,12 +67,27 @@ test('only the empty text hides a line, and balances fill in when they arrive', 
   await app.signIn('employee', 'ProfilePage');
   const profile = app.screen('ProfilePage');
 
-  await expect(await unfold(profile, 'Employee Details')).toHaveText(['Joining Date : 01/02/2015', 'Birth Date :', 'Address :', 'Alternate Mobile Number : 77']);
-  await expect(await unfold(profile, 'Account Details')).toHaveText(['PF Number : PF/1', 'ESIC Number :', 'Bank Account Number :']);
+  await expect(await unfold(profile, 'Employee Details')).toHaveText([
+    'Joining Date : 01/02/2015',
+    'Birth Date :',
+    'Address :',
+    'Alternate Mobile Number : 77',
+  ]);
+  await expect(await unfold(profile, 'Account Details')).toHaveText([
+    'PF Number : PF/1',
+    'ESIC Number :',
+    'Bank Account Number :',
+  ]);
   const balances = await unfold(profile, 'Leave Balance');
   await expect(balances.first()).toHaveText('Casual Leave : 0');
   release();
-  await expect(balances).toHaveText(['Casual Leave : 4', 'Comp- Off : 1.5', 'Carry Forward Leave : 0', 'Sick Leave : 0', 'Earned Leave : 0']);
+  await expect(balances).toHaveText([
+    'Casual Leave : 4',
+    'Comp- Off : 1.5',
+    'Carry Forward Leave : 0',
+    'Sick Leave : 0',
+    'Earned Leave : 0',
+  ]);
 });
 
 test('what did not arrive is told, and leaves no zeros', async ({ app, company }) => {
@@ -64,7 +96,13 @@ test('what did not arrive is told, and leaves no zeros', async ({ app, company }
   await app.signIn('employee', 'ProfilePage');
   const profile = app.screen('ProfilePage');
   await expect(profile.getByText('Something Went Wrong')).toHaveCount(3);
-  await expect(await unfold(profile, 'Leave Balance')).toHaveText(['Casual Leave :', 'Comp- Off :', 'Carry Forward Leave :', 'Sick Leave :', 'Earned Leave :']);
+  await expect(await unfold(profile, 'Leave Balance')).toHaveText([
+    'Casual Leave :',
+    'Comp- Off :',
+    'Carry Forward Leave :',
+    'Sick Leave :',
+    'Earned Leave :',
+  ]);
 });
 
 test('the notice board leads on, and frees the back button once it has been left', async ({ app, page }) => {

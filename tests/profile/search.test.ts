@@ -6,16 +6,26 @@ async function openSearch(app: App) {
   await app.signIn('employee', 'ProfilePage');
   await app.screen('ProfilePage').getByRole('button', { name: 'Search' }).click();
   const screen = app.screen('ViewSearchResult');
-  return { screen, input: screen.getByPlaceholder('EmployeeName / EmpCode'), names: screen.locator('.card h2') };
+  return {
+    screen,
+    input: screen.locator('input[placeholder="EmployeeName / EmpCode"]'),
+    names: screen.locator('.card h2'),
+  };
 }
 
-test('three letters find a colleague, whose card stays when the next search finds nobody', async ({ app, company }) => {
+test('three letters find a colleague, whose card stays when the next search finds nobody', async ({
+  app,
+  company,
+}) => {
   const { screen, input, names } = await openSearch(app);
   await expect(input).toBeFocused();
   await input.pressSequentially('mee');
   await expect(names).toHaveText(['Meera Kulkarni']);
   await expect(screen.getByAltText('Username')).toHaveAttribute('src', '/EmployeeInfo/502/Meera.png');
-  await expect(screen.getByRole('link').first()).toHaveAttribute('href', 'mailto:Meera.Kulkarni@oskra.example');
+  await expect(screen.getByRole('link').first()).toHaveAttribute(
+    'href',
+    'mailto:Meera.Kulkarni@oskra.example',
+  );
   await expect(screen.getByRole('link').last()).toHaveAttribute('href', 'tel:9820010002');
 
   await input.fill('mee/ ');
@@ -47,7 +57,9 @@ test('a reply to an earlier text changes nothing', async ({ app, company, page }
   const answered = page.waitForEvent('requestfinished', (request) => request.url().endsWith('/mee'));
   release();
   await answered;
-  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
+  await page.evaluate(
+    () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+  );
   expect(await names.count()).toBe(0);
   expect(await page.getByText('No Data Found').count()).toBe(0);
 
@@ -56,7 +68,10 @@ test('a reply to an earlier text changes nothing', async ({ app, company, page }
     { EmployeeName: 'Ashok', EmailID: '', ContactNo: '' },
   ]);
   await input.fill('ash');
-  await expect(screen.getByAltText('Username').first()).toHaveAttribute('src', '/EmployeeInfo/7/new%20%231%3F.png');
+  await expect(screen.getByAltText('Username').first()).toHaveAttribute(
+    'src',
+    '/EmployeeInfo/7/new%20%231%3F.png',
+  );
   await expect(screen.getByAltText('Username').last()).toHaveAttribute('src', './assets/img/user.png');
   await expect(screen.locator('contact-link')).toHaveCount(1);
   await expect(screen.getByRole('link')).toHaveCount(0);

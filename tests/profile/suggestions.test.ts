@@ -28,14 +28,22 @@ for (const [role, home] of [
     await app.toast('Thank you for your Suggestion');
     await expect(app.screen('SuggestionPage')).toHaveCount(0);
     expect(company.calls(INSERT).map(({ body }) => body)).toEqual([
-      { SuggesstionCategoryID: 1, UserID, DepartmentID: 2, Remarks: ' Nets at every floor ', ActionedUserID: UserID },
+      {
+        SuggesstionCategoryID: 1,
+        UserID,
+        DepartmentID: 2,
+        Remarks: ' Nets at every floor ',
+        ActionedUserID: UserID,
+      },
     ]);
 
     await app.screen(home).getByRole('button', { name: 'Profile', exact: true }).click();
     await app.screen('ProfilePage').getByRole('button', { name: 'Suggestions' }).click();
     await choose(app, 'View');
     await expect(app.screen('SuggestionPage').locator('card-list > .card')).toHaveText([
-      new RegExp(`${FirstName} ${LastName} - ${EmpCode}\\s+Safety at Site\\s+Projects\\s+Nets at every floor`),
+      new RegExp(
+        `${FirstName} ${LastName} - ${EmpCode}\\s+Safety at Site\\s+Projects\\s+Nets at every floor`,
+      ),
     ]);
   });
 }

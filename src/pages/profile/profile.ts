@@ -13,7 +13,13 @@ import { LoadNotice } from '../../shared/cards/load-notice';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { AppIcon } from '../../shared/icons/app-icon';
 import { UserHead } from '../../shared/people/user-head';
-import { accountDetails, employeeDetails, EmployeeRecord, leaveBalance, LeaveBalanceRow } from './profile-lines';
+import {
+  accountDetails,
+  employeeDetails,
+  EmployeeRecord,
+  leaveBalance,
+  LeaveBalanceRow,
+} from './profile-lines';
 import { SoundSwitch } from './sound-switch';
 
 /** The signed-in employee's own page: details, leave balances, and the ways to what belongs to nobody's wing. */

@@ -62,7 +62,8 @@ export default class SuggestionPage {
     read: choicesBy('CategoryName'),
   });
   protected readonly departments = loadable({
-    fetch: () => this.service.GetSuggestionDepartments(this.user.CompanyID, this.user.LoginDepartmentID).then(parsed),
+    fetch: () =>
+      this.service.GetSuggestionDepartments(this.user.CompanyID, this.user.LoginDepartmentID).then(parsed),
     read: choicesBy('ChannelName'),
   });
   protected readonly suggestions = loadable({
@@ -97,9 +98,13 @@ export default class SuggestionPage {
   }
 
   protected readonly submitSuggestion = this.flow.action(async () => {
-    await this.flow.send(SUBMITTING_SUGGESTION, () => this.service.AddSuggestions(this.createSuggestionModel()), {
-      isDone: (reply) => (reply as RawReply).body !== '',
-    });
+    await this.flow.send(
+      SUBMITTING_SUGGESTION,
+      () => this.service.AddSuggestions(this.createSuggestionModel()),
+      {
+        isDone: (reply) => (reply as RawReply).body !== '',
+      },
+    );
     // While the home is on its way, a second tap must find nothing to send.
     this.form.reset();
     this.screen.toast(SUGGESTION_SUBMISSION_MESSAGE);
