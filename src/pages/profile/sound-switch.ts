@@ -14,7 +14,7 @@ import { DevicePush } from '../../device/push';
       Notification Sound
     </ion-toggle>
   `,
-  styles: 'ion-toggle { flex: 1; align-self: stretch; }',
+  styles: 'ion-toggle { flex: 1; height: 52px; }',
 })
 export class SoundSwitch {
   private readonly bus = inject(EventBus);
