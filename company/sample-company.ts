@@ -3,12 +3,14 @@ import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
 import { files } from './areas/files';
+import { itRequests } from './areas/it-requests';
 import { labourSlipLookUps } from './areas/labour-slips/look-ups';
 import { labourSlips } from './areas/labour-slips/slips';
 import { leave } from './areas/leave/leave';
 import { logBooks } from './areas/log-books/log-books';
 import { logBookLookUps } from './areas/log-books/look-ups';
 import { lookUps } from './areas/look-ups';
+import { meetings } from './areas/meetings';
 import { missedPunch } from './areas/leave/missed-punch';
 import { notifications } from './areas/notifications';
 import { onDuty } from './areas/leave/on-duty';
@@ -53,6 +55,8 @@ const areas = [
   nonConformities,
   routineChecklists,
   checkLists,
+  itRequests,
+  meetings,
   homes,
   erpDashboards,
   progressReports,

@@ -48,7 +48,7 @@ export const files = calls({
   'POST Store/UploadIndentDocument': upload('/UploadedFiles/Indent'),
   'POST EmployeeConveyance/UploadConveyanceDocument': upload('/UploadedFiles/Conveyance'),
   'POST ITServiceRequest/UploadITServiceRequestDocument': upload('/UploadedFiles/ITServiceRequest'),
-  'POST MeetingDetails/UploadLeaveDocument': upload('/UploadedFiles/Meeting'),
+  'POST MeetingDetails/UploadLeaveDocument': upload('/UploadedFiles/MeetingStatusDetails'),
   'POST Safety/RoutineChecklist/UploadRoutineChecklistDocument': upload('/UploadedFiles/RoutineChecklist'),
   'POST Safety/RoutineChecklist/UploadRoutineChecklistDocumentDetail': upload(
     '/UploadedFiles/RoutineChecklist',

@@ -42,5 +42,4 @@ export const homes = calls({
         PermanentMobileNo: user.Mobile,
       })),
     ),
-  'GET ITServiceRequest/GetITServiceRequestforDB/{userId}': () => 'No records found',
 });

@@ -2,9 +2,11 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
+import { itRequestsScreens } from '../pages/it-requests/screens';
 import { labourSlipsScreens } from '../pages/labour-slips/screens';
 import { leaveScreens } from '../pages/leave/screens';
 import { logBooksScreens } from '../pages/log-books/screens';
+import { meetingsScreens } from '../pages/meetings/screens';
 import { nonConformityScreens } from '../pages/non-conformity/screens';
 import { planningScreens } from '../pages/planning/screens';
 import { procurementApprovalsScreens } from '../pages/procurement-approvals/screens';
@@ -21,9 +23,11 @@ import { storesScreens } from '../pages/stores/screens';
 const screens = {
   ...erpHomeScreens,
   ...hrmsHomeScreens,
+  ...itRequestsScreens,
   ...labourSlipsScreens,
   ...leaveScreens,
   ...logBooksScreens,
+  ...meetingsScreens,
   ...nonConformityScreens,
   ...planningScreens,
   ...procurementApprovalsScreens,
@@ -46,12 +50,8 @@ type LaterScreen =
   | 'ConveyancereportComponent'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
-  | 'ITServiceRequestDashboard'
   | 'LeadProfileDashboard'
-  | 'MeetingTasks'
-  | 'MeetingTimesheet'
   | 'ProfilePage'
-  | 'SRDashboard'
   | 'UpcomingProjectsDashboard'
   | 'ViewSearchResult'
   | 'ViewVendors';

@@ -45,6 +45,9 @@ export const sameId = (a: unknown, b: unknown) => a != null && b != null && Stri
 export const list = <Row>(reply: unknown): Row[] | undefined =>
   Array.isArray(reply) ? (reply as Row[]) : undefined;
 
+/** The rows of a look-up list: where there are none, the server may answer with a text. */
+export const rowsIfAny = <Row>(reply: unknown): Row[] => list<Row>(reply) ?? [];
+
 /** One of the named tables of a data set. */
 export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;

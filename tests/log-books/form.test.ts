@@ -234,6 +234,20 @@ test.describe('a stored log book', () => {
     ]);
   });
 
+  test('names its project and that of a work row, also where the lists no longer hold them', async ({
+    app,
+    company,
+  }) => {
+    company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);
+    company.answer('PlantMachinery/GetProjectsForWorkDescription', []);
+    const form = await openDraft(app, company);
+    await expect(choice(form, 'Select Project')).toHaveText('Lakeview Towers, Pune');
+    await expect(form.getByText('Work-2')).toBeVisible();
+    await unfold(form, 'Work-');
+    await form.getByRole('button', { name: 'Lifting' }).last().click();
+    await expect(choice(app.screen('WMLogBook'), 'Project')).toHaveText('Metro Line 4, Thane');
+  });
+
   test('that did not arrive says so, and can’t be filled or saved', async ({ app, company }) => {
     company.fail(BY_ID);
     const form = await openDraft(app, company);

@@ -125,6 +125,17 @@ test('nothing is approved whose points did not arrive', async ({ app, company })
   expect([...company.calls('ISO/GetNextApprover'), ...company.calls(CHANGE)]).toEqual([]);
 });
 
+test('a check list that arrives without its table of points says so, and can still be approved', async ({
+  app,
+  company,
+}) => {
+  company.answer('ISO/GetQualityCheckListByID', { Table: [{ ID: 702 }] });
+  await openPending(app, 'approver', SLAB);
+  await app.toast(FAILED);
+  await leave(app.screen('RFIApprovalsDetails'), 'Approve');
+  expect(company.calls(CHANGE).map(({ body }) => body)).toEqual([{ CheckListDetails: [] }]);
+});
+
 for (const [Mandatory, buttons] of [
   ['Mandatory', 0],
   ['NonMandatory', 1],

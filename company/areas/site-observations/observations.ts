@@ -154,14 +154,12 @@ export const siteObservations = calls({
   },
   'GET Quality/SiteObservation/GetSiteObservationQCReportDocumentForQuality/{ids}': ({ company, args }) =>
     table(
-      args.ids
-        .split(',')
-        .flatMap((id) =>
-          (find(company, id)?.documents ?? []).map(({ FileName, FilePath }) => ({
-            SiteObservationID: Number(id),
-            FileName,
-            FilePath,
-          })),
-        ),
+      args.ids.split(',').flatMap((id) =>
+        (find(company, id)?.documents ?? []).map(({ FileName, FilePath }) => ({
+          SiteObservationID: Number(id),
+          FileName,
+          FilePath,
+        })),
+      ),
     ),
 });

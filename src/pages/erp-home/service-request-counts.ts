@@ -2,7 +2,7 @@ import { computed, inject, Injectable } from '@angular/core';
 import { allOf, loadable } from '../../core/loadable';
 import { firstList, list, table } from '../../core/reply';
 import { Session } from '../../core/session';
-import { ITServiceRequestService } from '../../services/it-service-request-service';
+import { isNoRecords, ITServiceRequestService } from '../../services/it-service-request-service';
 import { ServiceRequestRow, ServiceRequestService } from '../../services/service-request-service';
 
 /** The service requests that wait for the signed-in user. Each home that shows them has counts of its own. */
@@ -47,6 +47,6 @@ export class ServiceRequestCounts {
 }
 
 const assignedITIn = (reply: unknown) =>
-  typeof reply === 'string' && reply.toLowerCase() === 'no records found'
+  isNoRecords(reply)
     ? 0
     : table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0]?.AssignedServiceRequest;

@@ -1,4 +1,4 @@
-import { firstRow, list, table } from '../../core/reply';
+import { firstRow, table } from '../../core/reply';
 import {
   LogBookBreakdownRow,
   LogBookHeader,
@@ -32,9 +32,6 @@ export function readLogBook(reply: unknown): LogBook | undefined {
     }
   );
 }
-
-/** The rows of a look-up list: where there are none, the server may answer with a text. */
-export const rowsIfAny = <Row>(reply: unknown): Row[] => list<Row>(reply) ?? [];
 
 /** A meter does not run backwards. A closing that was left empty counts as 0. */
 export const closesBelowOpening = ({ Openning, Closing }: LogBookReadingRow) =>

@@ -7,13 +7,13 @@ import { FeatureMenu, MenuEntries } from '../../shared/homes/feature-menu';
 @Component({
   selector: 'page-OperatorLogBookDashboard',
   imports: [FeatureMenu],
-  template: `<feature-menu title="Operator Log Book" [entries]="entries" />`,
+  template: `<feature-menu title=" Operator Log Book " [entries]="entries" />`,
 })
 export default class OperatorLogBookDashboard {
   protected readonly screen = screenScope('OperatorLogBookDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Log Book', icon: 'calendar', opens: to('OperatorLogBook') },
-    { text: 'View Log Book', icon: 'document', opens: to('ViewLogBook') },
+    { text: 'Add Log Book ', icon: 'calendar', opens: to('OperatorLogBook') },
+    { text: 'View Log Book ', icon: 'document', opens: to('ViewLogBook') },
   ];
 }

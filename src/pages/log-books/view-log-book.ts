@@ -6,7 +6,7 @@ import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '..
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
 import { loadable } from '../../core/loadable';
-import { list, sameId } from '../../core/reply';
+import { list, rowsIfAny, sameId } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { EquipmentCategoryRow, LogBookListRow } from '../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../services/plant-machinery-service';
@@ -18,9 +18,10 @@ import { optionsOf } from '../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
+import { FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { AppIcon } from '../../shared/icons/app-icon';
-import { LOG_BOOK_PAGE, rowsIfAny } from './log-book';
+import { LOG_BOOK_PAGE } from './log-book';
 
 /** A disapproved log book is in none of them. */
 const SEGMENTS = [
@@ -54,6 +55,7 @@ const ALL = 0;
     CardList,
     ChoiceField,
     FilterButton,
+    FilterPanel,
     IonButton,
     IonSegment,
     IonSegmentButton,

@@ -80,7 +80,7 @@ const LINE = 12;
 const LONG_TEXT = 60;
 
 interface Line {
-  cells: (Cell & { width: number; isPill: boolean; classes: string[] })[];
+  cells: (Cell & { width: number; name: string; colon: string; isPill: boolean; classes: string[] })[];
   /** The twelfths that no cell takes. */
   rest: number;
 }
@@ -93,7 +93,8 @@ function linesOf(cells: Cells): Line[] {
     if (width > (lines.at(-1)?.rest ?? 0)) lines.push({ cells: [], rest: LINE });
     const line = lines[lines.length - 1];
     const isPill = cell.as === 'pill' && words(cell.text) !== '';
-    line.cells.push({ ...cell, width, isPill, classes: classesOf(cell) });
+    const [name, colon = ''] = String(cell.label ?? '').split(/(\s+:\s*)$/);
+    line.cells.push({ ...cell, width, name, colon, isPill, classes: classesOf(cell) });
     line.rest = cell.tap ? 0 : line.rest - width;
   }
   return lines;

@@ -2,6 +2,7 @@ import { Component, computed, ElementRef, inject, input, OnInit, output } from '
 import { ReactiveFormsModule } from '@angular/forms';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { ChoiceField } from './choice-field';
+import { withStored } from './options';
 import { ProjectChoice, ProjectId } from './project-choice';
 
 /** The field of a `ProjectChoice`. A tap on it fetches again a list that has failed. */
@@ -22,13 +23,19 @@ export class ProjectSelect implements OnInit {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly of = input.required<ProjectChoice>();
+  /** The stored record whose project is shown by name, also where the user's list no longer holds it. */
+  readonly stored = input<{ ProjectID: ProjectId | null; ProjectName: string | null }>();
   readonly picked = output<ProjectId>();
 
   protected readonly label = SELECT_PROJECT;
   protected readonly choices = computed(() =>
-    this.of()
-      .projects.value()
-      ?.map(({ ProjectID, ProjectName }) => ({ label: ProjectName, value: ProjectID })),
+    withStored(
+      this.of()
+        .projects.value()
+        ?.map(({ ProjectID, ProjectName }) => ({ label: ProjectName, value: ProjectID })),
+      this.stored()?.ProjectID,
+      this.stored()?.ProjectName,
+    ),
   );
 
   ngOnInit() {

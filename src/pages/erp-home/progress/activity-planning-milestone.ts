@@ -18,6 +18,7 @@ import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { FilterButton } from '../../../shared/frames/filter-button';
+import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
 
@@ -32,6 +33,7 @@ type Choice = string | typeof ALL;
     CardList,
     ChoiceField,
     FilterButton,
+    FilterPanel,
     IonButton,
     IonSegment,
     IonSegmentButton,

@@ -32,7 +32,7 @@ export const readingCells = (row: LogBookReadingRow): Cells => [
 ];
 
 export const workCells = (row: LogBookWorkRow): Cells => [
-  { ...detailLine('Work Description :', row.Description), tone: 'strong' },
+  { ...detailLine(' Work Description :', row.Description), tone: 'strong' },
   detailLine('From Time :', row.FromTimeForMobile),
   detailLine('To Time :', row.ToTimeForMobile),
   detailLine('Working Hours :', row.WorkDownHours),
@@ -55,4 +55,4 @@ export const breakdownCells = (row: LogBookBreakdownRow): Cells => [
   row.SubPartName != null && detailLine('SubPartName:', row.SubPartName),
 ];
 
-const yesOrNo = (flag: Flag | null | undefined) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');
+const yesOrNo = (flag: Flag | null | undefined) => (isOne(flag) ? 'Yes ' : isZero(flag) ? 'No ' : '');

@@ -25,7 +25,7 @@ export function logBookFamily() {
   const common = inject(CommonService);
 
   const list: PendingListSettings<PendingLogBook> = {
-    title: 'Logbook Approvals',
+    title: ' Logbook Approvals ',
     fetch: (user) => service.getOperatorLogbookDataForApproval(user.UserID),
     read: untilEmpty(table),
     onFailure: 'empties',

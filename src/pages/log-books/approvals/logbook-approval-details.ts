@@ -18,7 +18,7 @@ import { logBookFamily, OpenedLogBook } from './log-book-family';
   selector: 'page-LogbookApprovalDetails',
   imports: [CollapsingHeader, DecisionFooter, FoldSection, LoadNotice, ScreenFrame],
   template: `
-    <screen-frame title="Logbook Approval Details">
+    <screen-frame title=" Logbook Approval Details ">
       <collapsing-header [cells]="header()" />
       <load-notice [of]="logBook" />
       @for (section of sections(); track section.name) {

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
-import { sameId, table } from '../../../core/reply';
+import { rowsIfAny, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import {
   BreakdownReasonRow,
@@ -17,7 +17,6 @@ import { optionsOf } from '../../../shared/fields/options';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { rowsIfAny } from '../log-book';
 import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 

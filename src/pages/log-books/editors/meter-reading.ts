@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { CLOSING_LESS_THAN_OPENING, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
+import { rowsIfAny } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { LogBookReadingRow, ReadingTypeRow } from '../../../services/log-book-records';
@@ -10,14 +11,14 @@ import { FieldValue } from '../../../shared/cards/format';
 import { optionsOf } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { closesBelowOpening, rowsIfAny } from '../log-book';
+import { closesBelowOpening } from '../log-book';
 
 /** Takes the closing value of one meter, and hands it to the log book. */
 @Component({
   selector: 'page-MeterReading',
   imports: [FORM_PARTS],
   template: `
-    <form-frame title="Meter Reading" [flow]="flow" [formGroup]="meterReadingGroup">
+    <form-frame title=" Meter Reading " [flow]="flow" [formGroup]="meterReadingGroup">
       <choice-field
         label="Reading"
         formControlName="reading"

@@ -2,18 +2,19 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FILL_ALL_FIELDS, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
+import { rowsIfAny, sameId } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { ProjectRow } from '../../../services/common-service';
 import { LogBookWorkRow, UnitRow, WorkDescriptionRow } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { MINUTES, rowsIfAny } from '../log-book';
+import { MINUTES } from '../log-book';
 import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 
@@ -59,7 +60,11 @@ export default class WMLogBook implements OnInit {
   });
 
   protected readonly projectChoices = computed(() =>
-    optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
+    withStored(
+      optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
+      this.reading()?.ProjectID,
+      this.reading()?.ProjectName,
+    ),
   );
   protected readonly unitChoices = computed(() => optionsOf(this.units.rows(), 'UOMName', 'ID'));
   protected readonly getDescriptionName = suggestions(() => this.descriptions.rows(), 'Description', {
@@ -115,6 +120,7 @@ export default class WMLogBook implements OnInit {
       WorkDownMinutes: this.times.minutes,
       MachineOutput: output ?? undefined,
       ProjectID: project ?? undefined,
+      ProjectName: this.projectChoices()?.find(({ value }) => sameId(value, project))?.label,
       ReadingID: uom ?? undefined,
       Remarks: remarks ?? undefined,
       RowState,

@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { firstRow, table, textOf } from '../../../core/reply';
+import { firstRow, rowsIfAny, table, textOf } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   EquipmentCategoryRow,
@@ -15,7 +15,6 @@ import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/pla
 import { dateText } from '../../../shared/cards/format';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { emptyUnlessOffered } from '../../../shared/forms/entered';
-import { rowsIfAny } from '../log-book';
 import { LogBookForm } from './log-book-form';
 
 /**

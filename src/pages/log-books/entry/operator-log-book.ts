@@ -13,7 +13,7 @@ import {
 } from '../../../constants/texts/log-books';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { isAboveZero, sameId } from '../../../core/reply';
+import { isAboveZero, rowsIfAny, sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { LogBookReference, OperatorRow } from '../../../services/log-book-records';
@@ -25,7 +25,7 @@ import { suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook, rowsIfAny } from '../log-book';
+import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
 import { LogBookForm } from './log-book-form';
 import { LogBookSections } from './log-book-sections';

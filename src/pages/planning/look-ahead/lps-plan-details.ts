@@ -25,8 +25,8 @@ import { TextField } from '../../../shared/fields/text-field';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { FilterButton } from '../../../shared/frames/filter-button';
+import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { FilterPanel } from '../filter-panel';
 import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from './plan-rows';
 
 /** The open rows of a project's look-ahead plan, activity by activity, each with the button that ends it. */

@@ -21,9 +21,9 @@ import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice'
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
+import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { WEEKS } from '../choices';
-import { FilterPanel } from '../filter-panel';
 import { checkCardStatus, checkStatus, Period, periodOf } from './periods';
 import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
 import { PpcMeter } from './ppc-meter';

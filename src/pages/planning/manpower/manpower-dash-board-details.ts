@@ -17,9 +17,9 @@ import { ChoiceField } from '../../../shared/fields/choice-field';
 import { optionsOf } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
+import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { WEEKS, withAll } from '../choices';
-import { FilterPanel } from '../filter-panel';
 import { categoryCells, categoryColor } from './manpower-cards';
 
 const ALL_TYPES = 1;

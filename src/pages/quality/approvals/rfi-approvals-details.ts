@@ -2,7 +2,7 @@ import { Component, computed, inject, Injector, input, OnInit, runInInjectionCon
 import { IonButton } from '@ionic/angular/ion-button';
 import { APPORVAL_STATUSID } from '../../../constants/identifiers';
 import { NOT_FOUND_IMAGE } from '../../../constants/images';
-import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
+import { ERROR_MESSAGE, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import {
   APPROVING_RFI,
   DISAPPROVEDQC,
@@ -13,7 +13,7 @@ import {
   SAVING_QC,
 } from '../../../constants/texts/quality';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { dataSet, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckPointRow, PendingCheckList } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
@@ -74,14 +74,17 @@ export default class RFIApprovalsDetails implements OnInit {
   readonly approval = input.required<PendingCheckList>();
 
   protected readonly missing = NOT_FOUND_IMAGE;
-  protected readonly rfiItems = loadable({
+  private readonly checkList = loadable({
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
     read: (reply) =>
-      table<CheckPointRow>(reply, 'Table1')?.map((row) =>
-        runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
-      ),
+      dataSet(reply) && {
+        points: table<CheckPointRow>(reply, 'Table1')?.map((row) =>
+          runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
+        ),
+      },
     overlay: LoadingQCApprovals,
   });
+  protected readonly rfiItems = this.checkList.part(({ points }) => points);
 
   protected readonly mayDecide = computed(() => {
     const { PendingApprovalFor, Mandatory } = this.approval();
@@ -104,7 +107,7 @@ export default class RFIApprovalsDetails implements OnInit {
   });
 
   ngOnInit() {
-    void this.rfiItems.load(this.approval().ID);
+    void this.getCheckListDetailByID();
   }
 
   protected readonly card = ({ row }: ReviewedPoint): Cells => [
@@ -165,6 +168,12 @@ export default class RFIApprovalsDetails implements OnInit {
     );
     this.finish(DISAPPROVEDQC);
   });
+
+  /** A check list that comes without its table of points can be decided on, but the approver hears of it. */
+  private async getCheckListDetailByID() {
+    const outcome = await this.checkList.load(this.approval().ID);
+    if (outcome === 'there' && !this.rfiItems.value()) this.screen.toast(ERROR_MESSAGE);
+  }
 
   private createDetailsModel() {
     const now = new Date().toISOString();

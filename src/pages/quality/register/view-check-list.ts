@@ -15,6 +15,7 @@ import { listByProject } from '../../../shared/fields/list-by-project';
 import { onlyElseOwnIfAny, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
+import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { computedOnReturn } from '../on-return';
@@ -24,7 +25,17 @@ import { STATUSES, statusOf } from './statuses';
 /** The register: how many of the user's check lists of a project are completed, pending and drafts. */
 @Component({
   selector: 'page-ViewCheckList',
-  imports: [AppIcon, ChoiceField, DateField, FilterButton, IonButton, LoadNotice, ProjectSelect, ScreenFrame],
+  imports: [
+    AppIcon,
+    ChoiceField,
+    DateField,
+    FilterButton,
+    FilterPanel,
+    IonButton,
+    LoadNotice,
+    ProjectSelect,
+    ScreenFrame,
+  ],
   templateUrl: './view-check-list.html',
   styleUrl: './view-check-list.css',
 })

@@ -14,7 +14,7 @@ import {
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { isAboveZero, list, table } from '../../../core/reply';
+import { isAboveZero, rowsIfAny, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
 import { optionsOf } from '../../../shared/fields/options';
@@ -43,9 +43,7 @@ interface ItemRow {
 /** The kind of equipment categories that the server offers for requests. */
 const CATEGORY_TYPE = 2;
 
-/** Where the server has no rows, it may answer a text in their place. */
-const choices = (reply: unknown, name: string) =>
-  optionsOf(list<Record<string, Id>>(reply) ?? [], name, 'ID');
+const choices = (reply: unknown, name: string) => optionsOf(rowsIfAny<Record<string, Id>>(reply), name, 'ID');
 
 /** Asks for a repair, for maintenance, for people or for machines, and tells those who may assign them. */
 @Component({
@@ -93,7 +91,7 @@ export default class ServiceRequest {
   });
   private readonly items = loadable({
     fetch: (projectId: Id) => this.service.getProductsForServiceRequest(projectId),
-    read: (reply) => list<ItemRow>(reply) ?? [],
+    read: rowsIfAny<ItemRow>,
     overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
   });
   protected readonly equipment = loadable({

@@ -9,7 +9,7 @@ import {
 } from '../../../constants/texts/service-requests';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { list, table } from '../../../core/reply';
+import { rowsIfAny, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import {
   AssignedRequestRow,
@@ -70,8 +70,7 @@ export default class SubmitServiceRequest implements OnInit {
 
   protected readonly repairStatusTypes = loadable({
     fetch: () => this.service.getRepairStatusTypes(),
-    read: (reply) =>
-      (list<RepairStatusRow>(reply) ?? []).map((row) => ({ label: row.RepairType, value: row })),
+    read: (reply) => rowsIfAny<RepairStatusRow>(reply).map((row) => ({ label: row.RepairType, value: row })),
   });
   /** Whatever the server answers without the tables is an empty history. */
   protected readonly history = loadable({

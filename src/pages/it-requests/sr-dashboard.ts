@@ -1,0 +1,72 @@
+import { Component, computed, inject } from '@angular/core';
+import { LOADING_SERVICE_REQUESTS, NO_SERVICE_REQUEST_FOUND } from '../../constants/texts/common';
+import { loadable } from '../../core/loadable';
+import { table } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import {
+  isNoRecords,
+  ITServiceRequestRow,
+  ITServiceRequestService,
+} from '../../services/it-service-request-service';
+import { CardList } from '../../shared/cards/card-list';
+import { FoldSection } from '../../shared/cards/fold-section';
+import { LoadNotice } from '../../shared/cards/load-notice';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { dashboardCard } from './request-cells';
+
+const SECTIONS = [
+  { status: 'OPEN', heading: 'Open Service Request' },
+  { status: 'PENDING', heading: 'Pending Service Request' },
+  { status: 'COMPLETED', heading: 'Completed Service Request' },
+];
+
+/** A request with any other status word is in no section. */
+const filterData = (rows: ITServiceRequestRow[] = []) =>
+  SECTIONS.map(({ status, heading }) => ({ heading, rows: rows.filter((row) => row?.Status === status) }));
+
+function requestsOf(reply: unknown) {
+  if (isNoRecords(reply)) return 'nothing there';
+  const created = table<ITServiceRequestRow>(reply);
+  const assigned = table<ITServiceRequestRow>(reply, 'Table1');
+  return created && assigned && { created, assigned };
+}
+
+/** The requests that the user has raised and those that are assigned to him, by status. */
+@Component({
+  selector: 'page-ServiceRequestDashboard',
+  imports: [CardList, FoldSection, LoadNotice, ScreenFrame],
+  templateUrl: './sr-dashboard.html',
+})
+export default class SRDashboard {
+  private readonly service = inject(ITServiceRequestService);
+  private readonly screen = screenScope('SRDashboard');
+
+  protected readonly card = dashboardCard;
+  protected readonly requests = loadable({
+    fetch: (userId: number) => this.service.getITServiceRequestForDB(userId),
+    read: requestsOf,
+    overlay: LOADING_SERVICE_REQUESTS,
+    nothing: NO_SERVICE_REQUEST_FOUND,
+  });
+  protected readonly groups = computed(() => [
+    { heading: 'Created By Me', sections: filterData(this.requests.value()?.created) },
+    { heading: 'Assigned To Me', sections: filterData(this.requests.value()?.assigned) },
+  ]);
+
+  constructor() {
+    void this.screen.overlays.whileLoading(
+      { text: LOADING_SERVICE_REQUESTS, ms: 2000 },
+      this.getServiceRequestByUser(),
+    );
+    this.screen.listen('GetServiceRequestDBWithoutLoader', () => this.getServiceRequestByUser());
+  }
+
+  protected showSRDetails(ITServiceRequest: ITServiceRequestRow) {
+    this.screen.open('ViewITServiceRequestDetails', { ITServiceRequest });
+  }
+
+  private async getServiceRequestByUser() {
+    const { UserID } = this.screen.user();
+    if (UserID != null) await this.requests.load(UserID);
+  }
+}

@@ -1,0 +1,165 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { FormGroup, Validators } from '@angular/forms';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { DATA_NOT_FOUND, LOADING_DATA } from '../../constants/texts/common';
+import { loadable } from '../../core/loadable';
+import { Id } from '../../core/records';
+import { firstRow, isAboveZero, list, sameId, table } from '../../core/reply';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
+import { screenScope } from '../../core/screen-scope';
+import {
+  AdminService,
+  CreatedTaskRow,
+  TaskModel,
+  TaskStatus,
+  TaskUserRow,
+} from '../../services/admin-service';
+import { CommonService } from '../../services/common-service';
+import { CardList } from '../../shared/cards/card-list';
+import { phrase } from '../../shared/cards/format';
+import { suggestControl, suggestions } from '../../shared/fields/suggestions';
+import { untypedControl } from '../../shared/fields/text-control';
+import { FORM_PARTS } from '../../shared/forms/form-parts';
+import { rowList } from '../../shared/forms/row-list';
+import { saveFlow } from '../../shared/forms/save-flow';
+import { createdTaskCard } from './meeting-cells';
+
+type Category = 'apply' | 'view';
+type UserDirectoryRow = Pick<TaskUserRow, 'UserID' | 'UserName'>;
+type AssignedUser = UserDirectoryRow & Partial<TaskUserRow> & { Rowstate: number };
+
+const NOT_FOUND = 'Details not found';
+
+function storedTaskOf(reply: unknown) {
+  const task = firstRow<CreatedTaskRow>(table(reply));
+  return task && { task, users: table<TaskUserRow>(reply, 'Table1') ?? [] };
+}
+
+/** Gives a task to colleagues outside any meeting, lists the tasks so given, and changes one of them. */
+@Component({
+  selector: 'page-AddTask',
+  imports: [CardList, FORM_PARTS, IonSegment, IonSegmentButton],
+  templateUrl: './meeting-tasks.html',
+  styles: 'card-list { margin: -12px; }',
+})
+export default class MeetingTasks implements OnInit {
+  private readonly commonService = inject(CommonService);
+  private readonly service = inject(AdminService);
+  private readonly screen = screenScope('MeetingTasks');
+  protected readonly flow = saveFlow(this.screen);
+
+  readonly category = input<Category>();
+
+  protected readonly categories = signal<Category>('apply');
+  protected readonly addUserPanel = signal(false);
+  protected readonly TaskFormGroup = new FormGroup({
+    description: untypedControl(Validators.required),
+    targetDate: untypedControl(Validators.required),
+    openUserList: suggestControl<UserDirectoryRow>(),
+  });
+
+  /** Who is removed stays in it: he is posted as removed, and the others keep their numbers. */
+  private readonly assignedUserList = rowList<AssignedUser>();
+  protected readonly responsible = computed(() =>
+    this.assignedUserList()
+      .map((user, position) => ({ user, position }))
+      .filter(({ user }) => user.Rowstate !== DELETED_ROW),
+  );
+
+  private readonly users = loadable({
+    fetch: () => this.commonService.getUserNames(),
+    read: list<UserDirectoryRow>,
+  });
+  protected readonly filterUsers = suggestions(() => this.users.rows(), 'UserName');
+
+  protected readonly card = createdTaskCard;
+  protected readonly viewData = loadable({
+    fetch: () => this.service.getTasksCreatorwiseForMobileApp(this.screen.user().UserID),
+    read: (reply) => (reply === NOT_FOUND ? [] : table<CreatedTaskRow>(reply)),
+    overlay: LOADING_DATA,
+    nothing: DATA_NOT_FOUND,
+  });
+
+  /** The task that is being edited; without one, a save makes a new task. */
+  private readonly stored = loadable({
+    fetch: (taskId: Id) => this.service.getTasksWithoutMeetingByIDForMobileApp(taskId),
+    read: (reply) => (reply === NOT_FOUND ? 'nothing there' : storedTaskOf(reply)),
+    overlay: LOADING_DATA,
+    nothing: DATA_NOT_FOUND,
+  });
+  protected readonly disableSaveButton = computed(() =>
+    sameId(this.stored.value()?.task.Status, TaskStatus.completed),
+  );
+
+  ngOnInit() {
+    void this.users.load();
+    this.show(this.category() ?? 'apply');
+  }
+
+  /** Either segment starts with an empty form, also the one that is shown already. */
+  protected show(category: Category) {
+    this.categories.set(category);
+    this.TaskFormGroup.reset();
+    this.assignedUserList.set([]);
+    this.stored.reset();
+    if (category === 'view') void this.viewData.load();
+  }
+
+  protected async edit({ ID }: CreatedTaskRow) {
+    if ((await this.stored.load(ID)) !== 'there') return;
+    const { task, users } = this.stored.value()!;
+    this.TaskFormGroup.patchValue({ description: task.Description, targetDate: task.TargetDate });
+    this.assignedUserList.set(users.map((user) => ({ ...user, Rowstate: STORED_ROW })));
+    this.categories.set('apply');
+    if (this.disableSaveButton()) this.tell('Cannot Update !! Task Already Completed by User');
+  }
+
+  protected setUserName({ UserID, UserName }: UserDirectoryRow) {
+    this.TaskFormGroup.controls.openUserList.reset();
+    if (this.responsible().some(({ user }) => sameId(user.UserID, UserID)))
+      this.screen.toast('User already exists !!');
+    else this.assignedUserList.put({ UserID, UserName, Rowstate: ADDED_ROW });
+  }
+
+  protected async removeUser(user: AssignedUser, position: number) {
+    const question = phrase`Are you sure to Remove ${user.UserName} ?`;
+    if (await this.screen.overlays.confirm('Remove Responsible Person', question)) {
+      this.assignedUserList.put({ ...user, Rowstate: DELETED_ROW }, position);
+    }
+  }
+
+  protected readonly saveTasks = this.flow.action(async () => {
+    await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
+    const task = this.createTaskModel();
+    const outcome = { isDone: isAboveZero, refused: (words: string) => this.tell(words) };
+    if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
+    else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);
+    this.tell(task.ID ? 'Updated succesfully !!' : 'Saved succesfully !!');
+    this.show('view');
+  });
+
+  private createTaskModel(): TaskModel {
+    const { description, targetDate } = this.TaskFormGroup.getRawValue();
+    const ActionedBy = this.screen.user().UserID;
+    return {
+      ID: this.stored.value()?.task.ID ?? 0,
+      Description: description,
+      TargetDate: targetDate,
+      ActionedBy,
+      Status: TaskStatus.pending,
+      TaskUserDetails: this.assignedUserList().map(({ ID, MeetingTaskID, UserID, Rowstate }) => ({
+        ID: ID ?? 0,
+        MeetingTaskID: MeetingTaskID ?? 0,
+        UserID,
+        ActionedBy,
+        Rowstate,
+      })),
+    };
+  }
+
+  /** The longer toast. */
+  private tell(text: string) {
+    this.screen.publish('toastMsg', text);
+  }
+}

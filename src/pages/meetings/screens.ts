@@ -1,0 +1,6 @@
+export const meetingsScreens = {
+  MeetingDetails: () => import('./meeting-details'),
+  MeetingTasks: () => import('./meeting-tasks'),
+  MeetingTimesheet: () => import('./meeting-timesheet'),
+  TaskDetails: () => import('./task-details'),
+};

@@ -1,0 +1,248 @@
+import type { Locator } from '@playwright/test';
+import type { Company } from '../../company/model/company';
+import { type App, expect, test } from '../company-test';
+
+const button = (screen: Locator, name: string) => screen.getByRole('button', { name });
+const cards = (screen: Locator) => screen.locator('card-list > .tappable');
+const posted = (company: Company, action: string) =>
+  company.calls(`ITServiceRequest/${action}`).map(({ body }) => body);
+const section = (app: App, group: string, heading: string) =>
+  button(app.screen('SRDashboard').getByRole('region', { name: group }), heading);
+
+const DASHBOARD = 'ITServiceRequest/GetITServiceRequestforDB';
+const LIST = 'ITServiceRequest/GetITServiceRequests';
+
+async function fillRequest(app: App) {
+  const form = app.screen('ITServiceRequest');
+  await app.select(form, 'Select Request Type', 'Incident');
+  await app.select(form, 'Select Departments', 'ERP Support');
+  await app.select(form, 'Select Primary Category', 'User Access');
+  await app.select(form, 'Select Secondary Category', 'Project Rights');
+  await form.getByRole('textbox', { name: 'Select Subject' }).fill('Thane is missing');
+  await app.select(form, 'Select Priority', 'High');
+  await expect(button(form, 'Add File')).toBeDisabled();
+  await app.select(form, 'Select Assigned Person', 'Anita Deshmukh');
+}
+
+async function submitRequest(app: App) {
+  await button(app.screen('ITServiceRequest'), 'Submit').click();
+  await app.answer('Are you sure to submit Service Request?');
+}
+
+test('a request is raised with a file, found by its helper, and resolved', async ({ app, company, page }) => {
+  test.slow();
+  const dashboard = app.screen('SRDashboard');
+  const details = app.screen('ViewITServiceRequestDetails');
+  const request = {
+    ProjectID: 101,
+    RequestType: 1,
+    DepartmentID: 2,
+    PrimaryCategoryID: 21,
+    SubCategoryID: 212,
+    Subject: 'Thane is missing',
+    PriorityID: 1,
+    Description: null,
+    AssignedPersonID: 1,
+    Attachment: '1_screen.png',
+    AttachmentFileType: 'image/png',
+  };
+
+  await test.step('the manager raises it', async () => {
+    await app.signIn('approver', 'ITServiceRequestDashboard');
+    await button(app.screen('ITServiceRequestDashboard'), 'Add Service Request').click();
+    const form = app.screen('ITServiceRequest');
+    await fillRequest(app);
+    await app.addPhoto(form, 'screen.png', 'Add File');
+    await button(form, 'Submit').click();
+    await app.toast('Please upload all the files first.');
+    await app.upload(form, 'screen.png');
+    await expect(button(form, 'Add File')).toBeEnabled();
+    await submitRequest(app);
+    await app.toast('Service Request Submitted Successfully');
+    await expect(form).toHaveCount(0);
+    expect(posted(company, 'InsertITServiceRequest')).toEqual([
+      {
+        ...request,
+        ID: 0,
+        RequestCode: '',
+        RequestDate: '',
+        ClosureRemarks: 'string',
+        ClosureAttachment: 'string',
+        ClosureAttachmentFileType: 'string',
+        RepairStatusID: 2,
+        StateID: 2,
+        UserID: 2,
+      },
+    ]);
+  });
+
+  await test.step('the helper is told, and opens its file', async () => {
+    await app.signIn('administrator');
+    await page.getByRole('button', { name: /Notifications/ }).click();
+    await expect(
+      page.getByText(
+        'Meera Kulkarni has filled an IT Service Request for ERP Support at Lakeview Towers, Pune',
+      ),
+    ).toBeVisible();
+    await app.open();
+    await button(page.locator('tile-grid'), 'Assigned Service Request')
+      .filter({ hasNotText: /Unassigned/ })
+      .click();
+    await section(app, 'Assigned To Me', 'Open Service Request - (1)').click();
+    await cards(dashboard).click();
+    const download = page.waitForEvent('download');
+    await button(details, '1_screen.png').click();
+    expect((await download).suggestedFilename()).toBe('1_screen.png');
+    expect(company.received.at(-1)?.path).toBe('/UploadedFiles/ITServiceRequest/1_screen.png');
+  });
+
+  await test.step('she resolves it with a file', async () => {
+    await app.select(details, 'Select Service Request Status', 'Resolved');
+    await details.getByRole('textbox').fill('Right given');
+    await app.addPhoto(details, 'rights.png', 'Add File');
+    await expect(button(details, 'rights.png')).toHaveCount(0);
+    await button(details, 'Submit').click();
+    await app.toast('Please upload all the files first.');
+    await app.upload(details, 'rights.png');
+    await expect(button(details, 'Add File')).toBeDisabled();
+    await button(details, 'Submit').click();
+    await app.toast('Service Request Updated Successfully');
+    expect(posted(company, 'UpdateITServiceRequest')).toEqual([
+      {
+        ...request,
+        ID: 43,
+        RequestCode: 'IT/101/0043',
+        RequestDate: expect.stringMatching(/T[\d:]{8}$/),
+        ClosureRemarks: 'Right given',
+        ClosureAttachment: '2_rights.png',
+        ClosureAttachmentFileType: 'image/png',
+        RepairStatusID: 3,
+        StateID: 3,
+        UserID: 1,
+      },
+    ]);
+
+    await expect(section(app, 'Assigned To Me', 'Completed Service Request - (1)')).toBeVisible();
+    const emptied = section(app, 'Assigned To Me', 'Open Service Request - (0)');
+    await expect(emptied).toHaveAttribute('aria-expanded', 'true');
+    await emptied.click();
+    await emptied.click();
+    await expect(emptied).toHaveAttribute('aria-expanded', 'false');
+  });
+
+  await test.step('the manager sees it completed', async () => {
+    await app.signIn('approver', 'SRDashboard');
+    await expect(section(app, 'Created By Me', 'Completed Service Request - (1)')).toBeVisible();
+    await app.open('ViewITServiceRequest');
+    await expect(cards(app.screen('ViewITServiceRequest')).first()).toHaveText(/IT\/101\/0043.*COMPLETED/);
+  });
+});
+
+test('a request outlasts a server that is down, and an unlisted project is posted unnamed', async ({
+  app,
+  company,
+}) => {
+  company.projects.shift();
+  company.fail('ITServiceRequest/InsertITServiceRequest', 503);
+  await app.signIn('approver', 'ITServiceRequest');
+  await fillRequest(app);
+  await submitRequest(app);
+  await app.toast('Something Went Wrong');
+  company.mend('ITServiceRequest/InsertITServiceRequest');
+  await submitRequest(app);
+
+  const told = () => company.received.flatMap(({ body }) => body?.NotificationContent ?? []);
+  await expect.poll(told).toEqual(['Meera Kulkarni has filled an IT Service Request for ERP Support']);
+  const [first, second] = posted(company, 'InsertITServiceRequest');
+  expect(second).toEqual(first);
+  expect(second).toMatchObject({ ProjectID: 101, Attachment: null, AttachmentFileType: null });
+});
+
+test('another department empties what belonged to the former', async ({ app }) => {
+  const form = app.screen('ITServiceRequest');
+  await app.signIn('approver', 'ITServiceRequest');
+  await fillRequest(app);
+  await app.select(form, 'Select Departments', 'IT Infrastructure');
+  await app.select(form, 'Select Primary Category', 'Hardware');
+  await app.select(form, 'Select Secondary Category', 'Laptop');
+  await expect(button(form, 'Submit')).toBeDisabled();
+  await app.select(form, 'Select Assigned Person', 'Priya Nair');
+  await expect(button(form, 'Submit')).toBeEnabled();
+  await app.select(form, 'Select Primary Category', 'Network');
+  await expect(button(form, 'Submit')).toBeDisabled();
+  await app.select(form, 'Select Secondary Category', 'Site Internet');
+  await expect(button(form, 'Submit')).toBeEnabled();
+});
+
+test("an untouched closure goes back as stored; a failed list keeps only its own project's cards", async ({
+  app,
+  company,
+}) => {
+  const closure = {
+    ID: 41,
+    ClosureRemarks: 'Done',
+    ClosureAttachment: '~2026/report.pdf',
+    ClosureAttachmentFileType: 'pdf',
+  };
+  const list = app.screen('ViewITServiceRequest');
+  const details = app.screen('ViewITServiceRequestDetails');
+  company.answer(LIST, [{ ...closure, StatusID: '3' }]);
+  await app.signIn('approver', 'ViewITServiceRequest');
+  await cards(list).click();
+  await details.getByRole('button', { name: 'report.pdf', exact: true }).click();
+  await expect
+    .poll(() => company.received.at(-1)?.path)
+    .toBe('/UploadedFiles/ITServiceRequest/2026/report.pdf');
+
+  company.fail('ITServiceRequest/UpdateITServiceRequest', 503);
+  await button(details, 'Submit').click();
+  await app.toast('Something Went Wrong');
+  company.mend('ITServiceRequest/UpdateITServiceRequest');
+  company.fail(LIST);
+  await button(details, 'Submit').click();
+  await expect(list.locator('load-notice')).toHaveText('Something Went Wrong');
+  const body = { ...closure, RepairStatusID: '3', StateID: 3, UserID: 2 };
+  expect(posted(company, 'UpdateITServiceRequest')).toEqual([body, body]);
+
+  await expect(cards(list)).toHaveCount(1);
+  await app.select(list, 'Select Project', 'Metro Line 4, Thane');
+  await expect(cards(list)).toHaveCount(0);
+});
+
+for (const [name, reply, counts] of [
+  [
+    'status words match exactly',
+    { Table: [{ Status: 'Open' }, { Status: 'PENDING' }, {}], Table1: [{ Status: 'OPEN' }] },
+    [0, 1, 0, 1, 0, 0],
+  ],
+  ['"No records Found" is none', 'No records Found', [0, 0, 0, 0, 0, 0]],
+  ['"No records found" is none', 'No records found', [0, 0, 0, 0, 0, 0]],
+  ['half a reply is a failure, and shows no counts', { Table: [] }, []],
+] as const) {
+  test(`the dashboard: ${name}`, async ({ app, company }) => {
+    company.answer(DASHBOARD, reply);
+    await app.signIn('approver', 'SRDashboard');
+    if (typeof reply === 'string') await app.toast('No Service Request Found');
+    if (!counts.length) await app.toast('Something Went Wrong');
+    await expect(app.screen('SRDashboard').locator('fold-section')).toHaveText(
+      counts.map((count) => new RegExp(` - \\(${count}\\)$`)),
+    );
+  });
+}
+
+test('the read-only detail shows each closure line by its own field, and files by their stored names', async ({
+  app,
+}) => {
+  const ServiceRequest = {
+    Status: 'PENDING',
+    Attachment: '~a~b.png',
+    ClosureRemarks: 'Waiting',
+    ClosureDate: null,
+  };
+  await app.signIn('approver', 'SRDashboardDetail', { ServiceRequest });
+  const detail = app.screen('SRDashboardDetail');
+  await expect(button(detail, '~a~b.png')).toBeVisible();
+  await expect(detail.locator('img')).toHaveAttribute('src', /\/UploadedFiles\/ITServiceRequest\/a~b\.png$/);
+  await expect(detail).toContainText(/Closure Remarks\s:\s+Waiting/);
+  await expect(detail).not.toContainText(/Closure (Date|File)/);
+});

@@ -1,0 +1,83 @@
+import { expect, test } from '../company-test';
+import { button, cards } from './steps';
+
+const TIMESHEET = 'MeetingDetails/GetMeetingDetailsDatewiseForMobileApp';
+
+const march = {
+  Table: [
+    { ID: 1, MeetingTime: '2024-03-10T10:00:00', MeetingType: 'Project', DepartmentProjectOther: 'Tower B' },
+    { ID: 2, MeetingTime: '2024-03-04T19:00:00Z', MeetingType: 'Other', DepartmentProjectOther: null },
+  ],
+  Table1: [
+    { MeetingID: '1', Description: 'Slab cycle' },
+    { MeetingID: 3, Description: 'Of another meeting' },
+  ],
+  Table2: [
+    { ID: 7, Description: 'Order steel', MeetingDate: '2024-03-05', LastModifiedDate: '2024-03-09T09:00:00' },
+    { ID: 8, Description: 'Call the client', MeetingDate: null, LastModifiedDate: '2024-03-07T16:20:00' },
+    { ID: 9, Description: 'Close the books', MeetingDate: '2024-04-30', StatusID: 1, ActionTaken: 'Begun' },
+  ],
+};
+
+test.beforeEach(async ({ company, page }) => {
+  await page.clock.setFixedTime('2024-03-10T09:00:00+05:30');
+  company.answer(TIMESHEET, march);
+});
+
+test('days carry dots by local time, and a meeting opens with its own agenda', async ({ app, company }) => {
+  await app.signIn('engineer', 'MeetingTimesheet');
+  const calendar = app.screen('MeetingTimesheet');
+  await expect(cards(calendar)).toHaveText([/Project - Tower B/]);
+  expect(company.calls(TIMESHEET).map(({ args }) => args)).toEqual([{ date: 'null', userId: '6' }]);
+  await expect(button(calendar, '5, meetings, tasks').locator('.dot')).toHaveCount(2);
+  await expect(button(calendar, '7, tasks').locator('.red.dot')).toBeVisible();
+  await expect(button(calendar, '10, meetings').locator('.dot')).toHaveCount(0);
+  await expect(calendar.locator('.dot')).toHaveCount(3);
+
+  await cards(calendar).click();
+  const details = app.screen('MeetingDetails');
+  await expect(details.locator('headed-card')).toHaveText([
+    /10 Mar 24/,
+    /^Agenda Details\s*Meeting Agenda\s:\s+Slab cycle\s*$/,
+  ]);
+  await button(details, 'Back').click();
+
+  await button(calendar, '5, meetings, tasks').click();
+  await expect(cards(calendar)).toHaveText([/Other -\s*$/, /Order steel/]);
+  await cards(calendar).first().click();
+  await expect(details.locator('headed-card')).toHaveText([/05 Mar 24/]);
+});
+
+test('another month lists nothing and asks nothing; a saved task selects its last day', async ({
+  app,
+  company,
+}) => {
+  company.answer('MeetingDetails/UpdateMeetingTask', '5');
+  await app.signIn('engineer', 'MeetingTimesheet');
+  const calendar = app.screen('MeetingTimesheet');
+  await expect(cards(calendar)).toHaveCount(1);
+  await button(calendar, 'Next month').click();
+  await expect(calendar.getByText('April 2024')).toBeVisible();
+  await expect(cards(calendar)).toHaveCount(0);
+  await button(calendar, 'Previous month').click();
+  await expect(calendar.getByText('March 2024')).toBeVisible();
+  await expect(cards(calendar)).toHaveCount(0);
+  expect(company.calls(TIMESHEET)).toHaveLength(1);
+
+  await button(calendar, '7, tasks').click();
+  await cards(calendar).click();
+  const task = app.screen('TaskDetails');
+  await task.getByRole('textbox').fill('Called');
+  await expect(button(task, 'Submit')).toBeDisabled();
+  await task.getByRole('radio', { name: 'Pending' }).click();
+  await button(task, 'Submit').click();
+  await app.answer('Are you sure to submit Task Details ?');
+  await expect(calendar.getByRole('button', { pressed: true })).toHaveText('31');
+  expect(company.calls(TIMESHEET)).toHaveLength(2);
+});
+
+test('a failed load says so below the calendar', async ({ app, company }) => {
+  company.fail(TIMESHEET, 500);
+  await app.signIn('engineer', 'MeetingTimesheet');
+  await expect(app.screen('MeetingTimesheet').locator('load-notice')).toHaveText('Something Went Wrong');
+});
