@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { screenScope } from '../../../core/screen-scope';
 import { PendingBudget } from '../../../services/budget-service';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { BudgetDetail } from './budget-detail';
 import { budgetSteps } from './budget-steps';
 import { wastageControl } from './wastage-control';
@@ -17,5 +18,5 @@ export default class BudgetMaterialWastageApprovalDetail {
 
   readonly approval = input.required<PendingBudget>();
 
-  protected readonly steps = budgetSteps(this.screen, this.kind, this.approval);
+  protected readonly steps: ApprovalSteps = budgetSteps(this.screen, this.kind, this.approval);
 }

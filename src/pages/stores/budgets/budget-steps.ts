@@ -12,7 +12,7 @@ export function budgetSteps<Detail>(
   screen: ScreenScope,
   { detail, refreshTopic }: BudgetKind<Detail>,
   budget: Signal<PendingBudget>,
-) {
+): ApprovalSteps {
   const commonService = inject(CommonService);
   const service = inject(BudgetService);
   return new ApprovalSteps(screen, budget, () => {
