@@ -50,7 +50,7 @@ test('a refused approval is told and can be tried again', async ({ app, company 
   const [{ list, detail }] = kinds;
   company.answer('Common/ChangeApprovalStatus', 'The month is closed');
   await app.signIn('approver', list);
-  await app.screen(list).getByText('Cement').click();
+  await app.screen(list).locator('.card.tappable').first().click();
   await button(app.screen(detail), 'Approve').click();
   await app.toast('The month is closed');
   await expect(button(app.screen(detail), 'Approve')).toBeEnabled();
