@@ -9,7 +9,7 @@ const slips = (list: Locator) => list.locator('.card', { hasText: 'MRIS/' });
 
 test("lists the user's project, and narrows it to a creator until the project changes", async ({ app }) => {
   const list = app.screen(LIST);
-  const filter = list.getByRole('button', { name: 'Filter' });
+  const filter = list.getByRole('button', { name: 'Filters' });
   await app.signIn('engineer', LIST);
   await expect(slips(list)).toHaveText([
     /0413.*Suresh Patil\s*Employee :\s*Imran Shaikh\s*Awaiting Approval :\s*Suresh Patil/s,

@@ -20,8 +20,8 @@ const cellsOf = (row: ITServiceRequestRow) =>
     subject: { width: 12, icon: 'create', text: row.Subject },
     description: { width: 12, icon: 'clipboard', text: row.Description },
     status: { as: 'pill', text: row.Status, tone: TONES.get(row.Status) },
-    creator: { label: 'Created By :', text: row.Creator },
-    assignee: { label: 'Assigned To :', text: row.AssignedTo },
+    creator: detailLine('Created By :', row.Creator),
+    assignee: detailLine('Assigned To :', row.AssignedTo),
   }) satisfies Record<string, Cell>;
 
 export function listCard(row: ITServiceRequestRow): Cells {
@@ -49,7 +49,6 @@ export function dashboardCard(row: ITServiceRequestRow): Cells {
 export function requestDetails(row: ITServiceRequestRow, hasDescription = !!row.Description): Cells {
   const { project, date, code, type, group, category, subCategory, subject, description, creator, assignee } =
     cellsOf(row);
-  const people = [creator, assignee].map(wholeLine);
   return [
     project,
     date,
@@ -60,18 +59,17 @@ export function requestDetails(row: ITServiceRequestRow, hasDescription = !!row.
     subCategory,
     subject,
     hasDescription && description,
-    ...people,
+    creator,
+    assignee,
   ];
 }
 
 export const requestWithStatus = (row: ITServiceRequestRow): Cells => [
   ...requestDetails(row, true),
-  wholeLine({ ...cellsOf(row).status, label: 'Status :' }),
+  { ...cellsOf(row).status, width: 12, label: 'Status :' },
 ];
 
 export const closureLines = ({ ClosureRemarks, ClosureDate }: ITServiceRequestRow): Cells => [
   ClosureRemarks != null && detailLine('Closure Remarks :', ClosureRemarks),
   ClosureDate != null && detailLine('Closure Date :', dateText(ClosureDate)),
 ];
-
-const wholeLine = (cell: Cell): Cell => ({ ...cell, width: 12 });

@@ -41,7 +41,7 @@ function storedTaskOf(reply: unknown) {
   selector: 'page-AddTask',
   imports: [CardList, FORM_PARTS, IonSegment, IonSegmentButton],
   templateUrl: './meeting-tasks.html',
-  styles: 'card-list { margin: -12px; }',
+  styles: 'card-list { display: grid; gap: 10px; padding: 0; }',
 })
 export default class MeetingTasks implements OnInit {
   private readonly commonService = inject(CommonService);
@@ -76,9 +76,12 @@ export default class MeetingTasks implements OnInit {
   protected readonly card = createdTaskCard;
   protected readonly viewData = loadable({
     fetch: () => this.service.getTasksCreatorwiseForMobileApp(this.screen.user().UserID),
-    read: (reply) => (reply === NOT_FOUND ? [] : table<CreatedTaskRow>(reply)),
+    read: (reply): CreatedTaskRow[] | undefined => {
+      if (reply !== NOT_FOUND) return table(reply);
+      this.screen.toast(DATA_NOT_FOUND);
+      return this.viewData.rows();
+    },
     overlay: LOADING_DATA,
-    nothing: DATA_NOT_FOUND,
   });
 
   /** The task that is being edited; without one, a save makes a new task. */

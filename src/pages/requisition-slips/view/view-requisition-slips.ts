@@ -1,7 +1,4 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { options } from 'ionicons/icons';
 import { LOADING_MRIS_SLIPS, NO_MRIS_SLIP_FOUND } from '../../../constants/texts/requisition-slips';
 import { isOne, list, sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -14,12 +11,13 @@ import { ChoiceField } from '../../../shared/fields/choice-field';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
+import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 /** The requisition slips of one project. The user's own disapproved ones open for correction. */
 @Component({
   selector: 'page-ViewRequisitionSlips',
-  imports: [CardList, ChoiceField, IonButton, IonIcon, ProjectSelect, ScreenFrame],
+  imports: [CardList, ChoiceField, FilterButton, ProjectSelect, ScreenFrame],
   templateUrl: './view-requisition-slips.html',
 })
 export default class ViewRequisitionSlips {
@@ -53,8 +51,6 @@ export default class ViewRequisitionSlips {
     const creator = this.filteredCreator();
     return creator == null ? slips : slips.filter(({ CreatedBy }) => sameId(CreatedBy, creator));
   });
-
-  protected readonly options = options;
 
   protected readonly card = (slip: RequisitionSlipRow): Cells => [
     { icon: 'barcode', text: slip.SlipNumber, tone: 'strong' },
