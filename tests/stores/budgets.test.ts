@@ -7,7 +7,7 @@ const kinds = [
     detail: 'BudgetControlApprovalDetail',
     trail: 'BudgetAuditTrailComponent',
     codes: ['BMC/2026/0017', 'BMC/2026/0018'],
-    shows: /Net Indented Qty :\s*3700\s*4100.*Tolerance Amount :\s*115500.*BMC-2026-0017\.pdf/s,
+    shows: /Net Indented Qty\s:\s*3700\s*4100.*Tolerance Amount\s:\s*115500.*BMC-2026-0017\.pdf/s,
     nothingLeft: 'No Budget Material Control Approvals Found !!',
   },
   {
@@ -15,7 +15,7 @@ const kinds = [
     detail: 'BudgetMaterialWastageApprovalDetail',
     trail: 'BudgetMaterialWastageAuditTrailComponent',
     codes: ['BWC/2026/0008', 'BWC/2026/0009'],
-    shows: /Actual Wastage % :\s*4\.5.*BWC-2026-0008\s/s,
+    shows: /Actual Wastage %\s:\s*4\.5.*BWC-2026-0008\s/s,
     nothingLeft: 'No Approvals Found',
   },
 ];

@@ -80,8 +80,8 @@ export default class MasterStockRegister implements OnInit {
     const [{ ProductCode, Unit }] = rows;
     const totalQuantity = rows.reduce((sum, row) => sum + (Number(row.Quantity) || 0), 0);
     return [
-      { width: 4, icon: 'cube', text: ProductCode },
-      { width: 8, icon: 'document', text: this.product, tone: 'strong' },
+      { width: 12, icon: 'cube', text: ProductCode },
+      { width: 12, icon: 'document', text: this.product, tone: 'strong' },
       ...rows.map((row) => ({
         width: 12,
         label: words(row.ProjectName, ':'),

@@ -11,7 +11,7 @@ import { TypeRow } from '../../../services/store-records';
 import { StoreService } from '../../../services/store-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, FieldValue, words } from '../../../shared/cards/format';
-import { Cells } from '../../../shared/cards/info-cells';
+import { Cell, Cells } from '../../../shared/cards/info-cells';
 import { optionsOf } from '../../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
@@ -127,10 +127,15 @@ export default class StockregisterReport implements OnInit {
   }
 
   protected readonly card = (row: StockRegisterRow): Cells => {
-    const quantity = (label: string, figure: FieldValue) => ({ label, text: words(figure, row.UOMName) });
+    const quantity = (label: string, figure: FieldValue): Cell => ({
+      width: 12,
+      as: 'amount',
+      label,
+      text: words(figure, row.UOMName),
+    });
     return [
-      { width: 4, icon: 'cube', text: row.ProductCode },
-      { width: 8, icon: 'document', text: row.ProductName, tone: 'strong' },
+      { width: 12, icon: 'cube', text: row.ProductCode },
+      { width: 12, icon: 'document', text: row.ProductName, tone: 'strong' },
       quantity('Opening Stock :', row.OpeningQty),
       quantity('Recived Qty :', row.ReceivedQty),
       quantity('Issued Qty :', row.DispatchedQty),
