@@ -12,7 +12,7 @@ test('the stock register tells the movement of a picked product', async ({ app, 
   await app.suggest(report, 'Item Name', 'cem', 'Cement OPC');
   await app.select(report, 'Select Store Type', 'WIP Store');
   await button(report, 'Submit').click();
-  await expect(report.locator('.card')).toContainText(/Closing Balance :\s*105 Bag/);
+  await expect(report.locator('card-list')).toContainText(/Closing Balance :\s*105 Bag/);
   expect(Object.values(lastCall(company, 'Store/GetStockRegister').args).join('/')).toBe(
     '101/1/2026-3-5/2026-3-5/301/3/2',
   );
@@ -33,7 +33,9 @@ test('the master register adds up the projects, for a picked product only', asyn
   await app.signIn('approver', 'MasterStockRegister');
   await app.suggest(report, 'Item Name', 'cem', 'Cement OPC');
   await button(report, 'Preview').click();
-  await expect(report.locator('.card')).toContainText(/420 Bag.*1150 Bag.*Total Quantity\s*1,570.00 Bag/s);
+  await expect(report.locator('card-list')).toContainText(
+    /420 Bag.*1150 Bag.*Total Quantity\s*1,570.00 Bag/s,
+  );
 
   await report.getByLabel('Item Name').fill('Plywood');
   await button(report, 'Preview').click();
