@@ -8,7 +8,7 @@ async function openSearch(app: App) {
   const screen = app.screen('ViewSearchResult');
   return {
     screen,
-    input: screen.locator('input[placeholder="EmployeeName / EmpCode"]'),
+    input: screen.getByRole('searchbox', { name: 'EmployeeName / EmpCode' }),
     names: screen.locator('.card h2'),
   };
 }

@@ -6,8 +6,8 @@ import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
 import { InfoCells } from '../../shared/cards/info-cells';
-import { TextField } from '../../shared/fields/text-field';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { TitleSearch } from '../../shared/frames/title-search';
 import { ContactLink } from '../../shared/people/contact-link';
 import { employeePicture } from '../../shared/people/user-picture';
 
@@ -30,7 +30,7 @@ const FOCUS_AFTER_MS = 600;
 /** Finds colleagues across the company by a part of their name or code. */
 @Component({
   selector: 'hrms-viewSearchResult',
-  imports: [CardList, ContactLink, InfoCells, ScreenFrame, TextField],
+  imports: [CardList, ContactLink, InfoCells, ScreenFrame, TitleSearch],
   templateUrl: './employee-search.html',
   styleUrl: './employee-search.css',
 })
@@ -47,7 +47,7 @@ export default class ViewSearchResult {
     nothing: NO_DATA,
     failureToast: false,
   });
-  private readonly searchInput = viewChild.required(TextField);
+  private readonly searchInput = viewChild.required(TitleSearch);
   protected readonly getImageUrl = (row: EmployeeSearchRow) => employeePicture(row.ImageInfoPath);
 
   constructor() {
