@@ -25,7 +25,7 @@ test('reports the own days until another employee is chosen', async ({ app, comp
 });
 
 test('the button waits for the two dates, not for an employee', async ({ app, company }) => {
-  company.people.employee.user.EmployeeID = undefined;
+  Object.assign(company.people.employee.user, { EmployeeID: null });
   await app.signIn('employee', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');
   const preview = screen.getByRole('button', { name: 'Preview Attendance' });
