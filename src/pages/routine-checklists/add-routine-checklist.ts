@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { PLEASE_UPLOAD_ALL_IMAGES } from '../../constants/texts/common';
 import {
   INSERTING_ROUTINE_CHECKLIST_SAFETY,
@@ -28,6 +28,7 @@ import { LoadNotice } from '../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../shared/fields/options';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
+import { requiredControl } from '../../shared/fields/required-control';
 import { untypedControl } from '../../shared/fields/text-control';
 import { Attachment } from '../../shared/files/attachment';
 import { FileLine } from '../../shared/files/file-line';
@@ -54,8 +55,8 @@ export default class AddRoutineChecklist implements OnInit {
 
   protected readonly routineChecklistFormGroup = new FormGroup({
     date: untypedControl(Validators.required),
-    projects: new FormControl<number | null>(null, Validators.required),
-    checklists: new FormControl<number | null>(null, Validators.required),
+    projects: requiredControl<number>(),
+    checklists: requiredControl<number>(),
     remarks: untypedControl(),
   });
   private readonly fields = this.routineChecklistFormGroup.controls;

@@ -11,7 +11,7 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { MINUTES } from '../log-book';
@@ -41,7 +41,7 @@ export default class WMLogBook implements OnInit {
     description: suggestControl<WorkDescriptionRow>(Validators.required),
     fromTime: this.times.fromTime,
     toTime: this.times.toTime,
-    output: new FormControl<FieldValue>(null, Validators.pattern(/^\d+(\.\d{1,2})?$/)),
+    output: new FormControl<FieldValue>(null, upToTwoDecimals),
     uom: new FormControl<number | null>(null),
     project: new FormControl<number | null>(null),
     remarks: untypedControl(),

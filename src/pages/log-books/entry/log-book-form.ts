@@ -11,6 +11,7 @@ import {
   OperatorRow,
   TimedRow,
 } from '../../../services/log-book-records';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { watchTimeRange } from '../../../shared/fields/time-range';
@@ -18,23 +19,21 @@ import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
 
-const required = <T>(value: T | null = null) => new FormControl<T | null>(value, Validators.required);
-
 /** What is entered of a machine's day: the fields, the three lists of rows, and the idle time that they leave. */
 export class LogBookForm {
   readonly logBookGroup = new FormGroup({
-    project: required<number>(),
-    date: required<string>(),
-    equipmentCategory: required<number>(),
+    project: requiredControl<number>(),
+    date: requiredControl<string>(),
+    equipmentCategory: requiredControl<number>(),
     /** Holds the equipment's identifier. */
-    equipmentName: required<number>(),
+    equipmentName: requiredControl<number>(),
     operator: suggestControl<OperatorRow>(Validators.required),
     secondOperator: suggestControl<OperatorRow>(),
     /** True when the machine did no work. */
     workDone: new FormControl(false, { nonNullable: true }),
-    startTime: required<string>(),
-    endTime: required<string>(),
-    lunchHours: required<LunchBreakOption>(LUNCH_BREAKS[0]),
+    startTime: requiredControl<string>(),
+    endTime: requiredControl<string>(),
+    lunchHours: requiredControl<LunchBreakOption>(LUNCH_BREAKS[0]),
     remarks: untypedControl(),
   });
   readonly fields = this.logBookGroup.controls;
