@@ -12,7 +12,7 @@ import {
 import { today } from '../../core/dates';
 import { loadable } from '../../core/loadable';
 import { path } from '../../core/path';
-import { dataSet, firstRow, isAboveZero, list, sameId, table } from '../../core/reply';
+import { dataSet, firstRow, isAboveZero, list, table } from '../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../core/row-state';
 import { screenScope } from '../../core/screen-scope';
 import {
@@ -25,7 +25,7 @@ import {
 import { SAFETY } from '../../services/site-records';
 import { FoldSection } from '../../shared/cards/fold-section';
 import { LoadNotice } from '../../shared/cards/load-notice';
-import { optionsOf, withStored } from '../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../shared/fields/options';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { requiredControl } from '../../shared/fields/required-control';
@@ -209,7 +209,7 @@ export default class AddRoutineChecklist implements OnInit {
       LocationID: 0,
       FunctionID: SAFETY,
       CheckListID: checklists,
-      CheckListFor: this.checkLists()?.find(({ value }) => sameId(value, checklists))?.label,
+      CheckListFor: labelOf(this.checkLists(), checklists),
       DocumentName: this.fileName(),
       DocumentContentType: this.picture.stored()?.type,
       DocumentPath: this.picture.stored()?.path,

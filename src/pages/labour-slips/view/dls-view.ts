@@ -2,12 +2,12 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
-import { isOne, isZero, sameId, table } from '../../../core/reply';
+import { sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
 import { LabourSlipRow } from '../../../services/labour-slip-records';
 import { CardList } from '../../../shared/cards/card-list';
-import { dateText, phrase, words } from '../../../shared/cards/format';
+import { dateText, phrase, words, yesOrNo } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
@@ -112,8 +112,6 @@ export default class DLSView {
     { width: 12, icon: 'create', text: slip.OwnerName },
   ];
 }
-
-const yesOrNo = (flag: unknown) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');
 
 function status({ StatusName, PendingApprovalFor }: LabourSlipRow): Cell {
   const pill = statusCell(StatusName) ?? { as: 'pill', icon: 'warning', text: StatusName };

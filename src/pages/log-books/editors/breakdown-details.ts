@@ -13,6 +13,7 @@ import {
 } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
+import { withId } from '../../../shared/cards/rows';
 import { optionsOf } from '../../../shared/fields/options';
 import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
@@ -92,9 +93,7 @@ export default class BreakdownDetails implements OnInit {
     if (type === BREAKDOWN) rmtype.disable();
     else rmtype.enable();
     if ((await this.breakDownReasons.load(type)) !== 'there') return;
-    reason.setValue(
-      this.breakDownReasons.rows().find(({ ID }) => sameId(ID, this.reading()?.ReasonID)) ?? null,
-    );
+    reason.setValue(withId(this.breakDownReasons.rows(), this.reading()?.ReasonID) ?? null);
   }
 
   protected readonly saveTransaction = this.flow.action(() => {
@@ -120,7 +119,7 @@ export default class BreakdownDetails implements OnInit {
   private row(): LogBookBreakdownRow {
     const opened = this.reading();
     const form = this.BreakdownGroup.getRawValue();
-    const subPart = this.subParts.rows().find(({ ID }) => sameId(ID, form.subpartID));
+    const subPart = withId(this.subParts.rows(), form.subpartID);
     return {
       ...opened,
       ...this.times.ofRow(),

@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
-import { isAboveZero, isOne, sameId } from '../../../core/reply';
+import { isAboveZero, isOne } from '../../../core/reply';
 import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
@@ -11,6 +11,7 @@ import {
   OperatorRow,
   TimedRow,
 } from '../../../services/log-book-records';
+import { withId } from '../../../shared/cards/rows';
 import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
@@ -58,7 +59,7 @@ export class LogBookForm {
   /** Which machine and which day a stored log book is about can't be changed. */
   fill({ header, readings, work, breakdowns }: LogBook, operators: OperatorRow[]) {
     const { project, date, equipmentCategory, equipmentName } = this.fields;
-    const listed = (id: number | null) => operators.find(({ ID }) => sameId(ID, id));
+    const listed = (id: number | null) => withId(operators, id);
     // The night shift need not be filled, so a man who has left would drop out of it unnoticed.
     const storedNightShift = header.OperatorID2
       ? { ID: header.OperatorID2, EmployeeName: header.OperatorName2 }

@@ -5,11 +5,12 @@ import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
 import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list, sameId } from '../../../core/reply';
+import { list } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { withId } from '../../../shared/cards/rows';
 import { requiredControl } from '../../../shared/fields/required-control';
 import { Suggest, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { textControl, untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
@@ -122,7 +123,7 @@ export default class MRISAddItem implements OnInit {
     this.addItemFormGroup.setValue({
       item: { text: item.ItemName ?? '', row: product },
       requiredQuantity: String(item.RequiredQuantity ?? ''),
-      issueType: issueTypes.find(({ ID }) => sameId(ID, item.IssueTypeID)) ?? null,
+      issueType: withId(issueTypes, item.IssueTypeID) ?? null,
       remarks: item.Remarks ?? null,
     });
     this.addItemFormGroup.controls.item.disable();
