@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
-import { button, card } from '../service-requests/steps';
+import { button, card } from '../locators';
 
 export { button, card, expectPictures, told } from '../service-requests/steps';
 
