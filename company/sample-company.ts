@@ -28,6 +28,11 @@ import { signIn } from './areas/sign-in';
 import { nonConformities } from './areas/site-observations/non-conformities';
 import { routineChecklists } from './areas/site-observations/routine-checklists';
 import { siteObservations } from './areas/site-observations/observations';
+import { budgets } from './areas/stores/budgets';
+import { indents } from './areas/stores/indents';
+import { storeLookUps } from './areas/stores/look-ups';
+import { reconciliations } from './areas/stores/reconciliations';
+import { stockReports } from './areas/stores/reports';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
 import { Company } from './model/company';
@@ -45,6 +50,11 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  storeLookUps,
+  indents,
+  reconciliations,
+  budgets,
+  stockReports,
   logBookLookUps,
   logBooks,
   labourSlipLookUps,

@@ -17,6 +17,7 @@ import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
 import { siteObservationsScreens } from '../pages/site-observations/screens';
+import { storesScreens } from '../pages/stores/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
@@ -37,27 +38,20 @@ const screens = {
   ...serviceRequestsScreens,
   ...shellScreens,
   ...siteObservationsScreens,
+  ...storesScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
   | 'ActivityTimesheet'
-  | 'BudgetMaterialControlApproval'
-  | 'BudgetMaterialWastageApproval'
   | 'CompanyMasterDashboard'
   | 'Conveyance'
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
-  | 'IndentReconilationApprovals'
   | 'LeadProfileDashboard'
-  | 'MasterStockRegister'
-  | 'MaterialIndentApprovals'
-  | 'MaterialIndentDashboard'
-  | 'MultisiteSparableReport'
   | 'ProfilePage'
-  | 'StockregisterReport'
   | 'UpcomingProjectsDashboard'
   | 'ViewSearchResult'
   | 'ViewVendors';
