@@ -18,6 +18,7 @@ import { outside } from './areas/outside';
 import { cycleTimes } from './areas/planning/cycle-times';
 import { lookAhead } from './areas/planning/look-ahead';
 import { manpower } from './areas/planning/manpower';
+import { profile } from './areas/profile';
 import { progressReports } from './areas/planning/progress-reports';
 import { purchase } from './areas/procurement/purchase';
 import { requisitionSlips } from './areas/requisition-slips/slips';
@@ -74,6 +75,7 @@ const areas = [
   cycleTimes,
   manpower,
   hrms,
+  profile,
   files,
   outside,
 ];

@@ -51,9 +51,7 @@ type LaterScreen =
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent'
   | 'LeadProfileDashboard'
-  | 'ProfilePage'
   | 'UpcomingProjectsDashboard'
-  | 'ViewSearchResult'
   | 'ViewVendors';
 
 type BuiltScreens = typeof screens;

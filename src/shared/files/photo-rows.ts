@@ -11,14 +11,23 @@ import { Photo, PhotoList } from './photo-list';
   template: `
     @for (photo of photos() ?? of().shown(); track photo.local ?? photo.row) {
       <div class="card">
-        <file-picture [source]="photo.local ?? photo.FilePath" [missing]="missing" [enlarges]="enlarges()" />
+        <file-picture
+          [source]="photo.local ?? photo.FilePath"
+          [missing]="missing()"
+          [enlarges]="enlarges()"
+        />
         <file-line
           [mayUpload]="photo.state === 'waiting'"
           [mayDelete]="photo.state === 'waiting' || mayDelete()(photo)"
           (upload)="of().upload(photo)"
           (delete)="of().delete(photo)"
         >
-          <b>{{ label() }}</b> : {{ nameOf()(photo) }}
+          <b>{{ label() }}</b> :
+          @if (photo.FilePath && open(); as open) {
+            <button type="button" class="plain link" (click)="open(photo)">{{ nameOf()(photo) }}</button>
+          } @else {
+            {{ nameOf()(photo) }}
+          }
         </file-line>
       </div>
     }
@@ -36,6 +45,11 @@ import { Photo, PhotoList } from './photo-list';
       gap: 10px;
       margin: 0;
     }
+    .link {
+      min-height: 44px;
+      color: var(--ion-color-primary);
+      text-decoration: underline;
+    }
   `,
 })
 export class PhotoRows<Row> {
@@ -48,6 +62,8 @@ export class PhotoRows<Row> {
   readonly mayDelete = input<(photo: Photo<Row>) => boolean>(() => true);
   /** A tap on a picture shows it over the whole screen. */
   readonly enlarges = input(false, { transform: booleanAttribute });
-
-  protected readonly missing = NOT_FOUND_IMAGE;
+  /** Makes the name of a photo that the server has a link. */
+  readonly open = input<(photo: Photo<Row>) => void>();
+  /** Stands for a picture that cannot be shown. */
+  readonly missing = input<string | undefined>(NOT_FOUND_IMAGE);
 }

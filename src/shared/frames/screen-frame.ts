@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input } from '@angular/core';
+import { Component, contentChild, ElementRef, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,10 +11,12 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { arrowBack, arrowDown } from 'ionicons/icons';
 import { Navigation } from '../../core/navigation';
+import { TitleSearch } from './title-search';
 
 /**
  * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
- * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`.
+ * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`. A `<title-search>`
+ * takes the place of the title.
  */
 @Component({
   selector: 'screen-frame',
@@ -50,6 +52,7 @@ export class ScreenFrame {
   /** How long a pull shows that it refreshes. */
   readonly refreshMs = input(2000);
 
+  protected readonly search = contentChild(TitleSearch);
   protected readonly icons = { arrowBack, arrowDown };
 
   protected pulled(refresher: IonRefresher) {
