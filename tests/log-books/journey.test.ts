@@ -178,7 +178,7 @@ test('a machine’s day goes from a draft to its last approver, and the next day
 
   await test.step('the approvers pass it on', async () => {
     const trail = app.screen('LogbookAuditTrail');
-    await app.signIn('bothWings', 'Tabs1Component');
+    await app.signIn('bothWings');
     await home.getByRole('button', { name: 'Operator Logbook' }).click();
     await button(approvals, 'Audit Trail').click();
     await expect(trail.locator('.card')).toHaveText([/Priya Nair.*Awaiting Approval/]);
