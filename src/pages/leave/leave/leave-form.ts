@@ -17,6 +17,7 @@ import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
+import { withId } from '../../../shared/cards/rows';
 import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
 import { staffApplication } from '../staff-application';
@@ -82,9 +83,7 @@ export class LeaveForm {
   readonly reasons = computed(() =>
     this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
-  private readonly chosenType = computed(() =>
-    this.leaveType.rows().find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
-  );
+  private readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
