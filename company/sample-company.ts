@@ -18,6 +18,7 @@ import { outside } from './areas/outside';
 import { cycleTimes } from './areas/planning/cycle-times';
 import { lookAhead } from './areas/planning/look-ahead';
 import { manpower } from './areas/planning/manpower';
+import { profile } from './areas/profile';
 import { progressReports } from './areas/planning/progress-reports';
 import { purchase } from './areas/procurement/purchase';
 import { requisitionSlips } from './areas/requisition-slips/slips';
@@ -28,6 +29,11 @@ import { signIn } from './areas/sign-in';
 import { nonConformities } from './areas/site-observations/non-conformities';
 import { routineChecklists } from './areas/site-observations/routine-checklists';
 import { siteObservations } from './areas/site-observations/observations';
+import { budgets } from './areas/stores/budgets';
+import { indents } from './areas/stores/indents';
+import { storeLookUps } from './areas/stores/look-ups';
+import { reconciliations } from './areas/stores/reconciliations';
+import { stockReports } from './areas/stores/reports';
 import { subContractor } from './areas/procurement/sub-contractor';
 import { workflow } from './areas/workflow';
 import { clientCompanies } from './areas/business-development/companies';
@@ -49,6 +55,11 @@ const areas = [
   onDuty,
   requisitionSlipLookUps,
   requisitionSlips,
+  storeLookUps,
+  indents,
+  reconciliations,
+  budgets,
+  stockReports,
   logBookLookUps,
   logBooks,
   labourSlipLookUps,
@@ -72,6 +83,7 @@ const areas = [
   cycleTimes,
   manpower,
   hrms,
+  profile,
   files,
   outside,
 ];

@@ -1,5 +1,5 @@
 import { calls } from '../model/calls';
-import { serverTime } from '../model/clock';
+import { dayFirst, serverDay, serverTime, storedDay } from '../model/clock';
 import { table } from '../server/replies';
 
 const NO_DATA = 'Data Not Found.';
@@ -74,8 +74,8 @@ const milestones = (projectId: string) =>
         FloorName: `Floor ${((a + b) % 9) + 1}`,
         PartName: `Part ${(a % 2) + 1}`,
         Duration: duration,
-        PlanStartDate: `${serverTime(start).slice(0, 10)}T00:00:00`,
-        PlanFinishDate: `${serverTime(start + duration).slice(0, 10)}T00:00:00`,
+        PlanStartDate: storedDay(serverDay(start)),
+        PlanFinishDate: storedDay(serverDay(start + duration)),
         ActualStartDate: progress > 0 ? shortDate(start + 1) : null,
         ActualFinishDate: progress === 100 ? shortDate(start + duration + 2) : null,
         Progress: progress,
@@ -83,8 +83,7 @@ const milestones = (projectId: string) =>
     }),
   );
 
-const shortDate = (daysFromNow: number) =>
-  serverTime(daysFromNow).slice(0, 10).split('-').reverse().join('/');
+const shortDate = (daysFromNow: number) => dayFirst(serverDay(daysFromNow));
 
 /** The dashboards of the ERP home. */
 export const erpDashboards = calls({

@@ -11,6 +11,9 @@ interface StoredFile {
 /** The files that were uploaded, under their stored paths ("/UploadedFiles/Leave/1_letter.pdf"). */
 export const storedFiles = books(() => new Map<string, StoredFile>());
 
+/** The documents that were posted with a transaction, by its identifier. Others have two samples. */
+export const attachedFiles = books(() => new Map<number, { FileName: string; FilePath: string }[]>());
+
 /** Answers an upload: keeps the file of the form's field "file" under the folder, from where it can be fetched. */
 function upload(folder: `/${string}`): Handler {
   return async ({ company, body }) => {
@@ -61,9 +64,12 @@ export const files = calls({
   'GET Common/DownloadDocument/{documentTypeCode}/{transactionId}': ({ company, args }) => {
     const transaction = company.approvals.find(args.transactionId);
     if (!transaction) return 'File Not Found.';
+    const attached = attachedFiles(company).get(transaction.ProgramRowID);
+    if (attached) return attached;
     const name = transaction.TransactionCode.replaceAll('/', '-');
     return [`${name}.pdf`, `${name} site photo.png`].map((FileName) => ({
       FileName,
+      DocumentName: FileName.replace(/\.\w+$/, ''),
       FilePath: `~/UploadedFiles/Documents/${FileName}`,
     }));
   },

@@ -1,5 +1,5 @@
 import { calls } from '../model/calls';
-import { serverTime } from '../model/clock';
+import { serverDay } from '../model/clock';
 import { fullName, type Person } from '../model/people';
 import { list, table } from '../server/replies';
 import { leaveMismatches } from './leave/leave';
@@ -68,7 +68,7 @@ function salarySlip(month: number, year: number) {
   const firstDay = new Date(Date.UTC(year, month - 1, 1));
   const lastDay = new Date(Date.UTC(year, month, 0));
   const joined = '2019-06-03';
-  if (day(firstDay) < joined.slice(0, 7) || day(lastDay) >= serverTime().slice(0, 10)) return [];
+  if (day(firstDay) < joined.slice(0, 7) || day(lastDay) >= serverDay()) return [];
   const MonthDays = lastDay.getUTCDate();
   const WeekOffDays = days(day(firstDay), day(lastDay)).filter((date) => date.getUTCDay() === 0).length;
   return [
@@ -163,7 +163,7 @@ export const hrms = calls({
     ],
   }),
   'GET User/GetLastAttendanceUpdateByEmployeeID/{employeeId}': () => [
-    { AttDate: serverTime().slice(0, 10), AttTime: '09:05', ProjectCode: 'LVT-PUNE' },
+    { AttDate: serverDay(), AttTime: '09:05', ProjectCode: 'LVT-PUNE' },
   ],
   'GET Dashboard/GetLeaveBalanceByEmployeeID/{employeeId}': () => [
     { LeaveName: 'Casual Leave', Balance: 4 },

@@ -1,5 +1,5 @@
 import { books, calls } from '../model/calls';
-import { serverTime } from '../model/clock';
+import { serverDay, serverTime, storedDay } from '../model/clock';
 import { type Company } from '../model/company';
 import { fullName, type Role } from '../model/people';
 import { table } from '../server/replies';
@@ -45,7 +45,7 @@ const thisMonth = (day: number) => serverTime().slice(0, 8) + String(day).padSta
 const book = books(({ people }) => {
   const review: Meeting = {
     ID: 71,
-    MeetingTime: `${serverTime().slice(0, 10)}T10:00:00`,
+    MeetingTime: `${serverDay()}T10:00:00`,
     MeetingType: 'Project',
     DepartmentProjectOther: 'Lakeview Towers, Pune',
     StartTime: '10:00 AM',
@@ -74,7 +74,7 @@ const book = books(({ people }) => {
   ): Task => ({
     ID,
     Description,
-    TargetDate: `${serverTime(7).slice(0, 10)}T00:00:00`,
+    TargetDate: storedDay(serverDay(7)),
     StatusID: PENDING,
     LastModifiedDate: meeting.MeetingTime,
     createdBy: people[meeting.participants[0]].user.UserID,
@@ -135,7 +135,7 @@ function changed(company: Company, posted: PostedTask, users: Task['users']) {
   const rows = (state: number) => posted.TaskUserDetails.filter(({ Rowstate }) => Rowstate === state);
   return {
     Description: posted.Description,
-    TargetDate: `${posted.TargetDate.slice(0, 10)}T00:00:00`,
+    TargetDate: storedDay(posted.TargetDate),
     StatusID: posted.Status,
     LastModifiedDate: serverTime(),
     users: [

@@ -1,5 +1,5 @@
 import { books, calls } from '../model/calls';
-import { serverTime } from '../model/clock';
+import { serverDay } from '../model/clock';
 import { refuse } from '../server/replies';
 
 /** The phones that the push service knows: their identifiers by their push tokens. */
@@ -13,7 +13,7 @@ export const outside = calls({
         {
           quote: 'Well begun is half done.',
           author: 'Aristotle',
-          date: serverTime().slice(0, 10),
+          date: serverDay(),
         },
       ],
     },

@@ -18,6 +18,7 @@ import { routineChecklistsScreens } from '../pages/routine-checklists/screens';
 import { serviceRequestsScreens } from '../pages/service-requests/screens';
 import { shellScreens } from '../pages/shell/screens';
 import { siteObservationsScreens } from '../pages/site-observations/screens';
+import { storesScreens } from '../pages/stores/screens';
 
 /** Every screen by its class name: each area lists its own. */
 const screens = {
@@ -39,25 +40,16 @@ const screens = {
   ...serviceRequestsScreens,
   ...shellScreens,
   ...siteObservationsScreens,
+  ...storesScreens,
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
 type LaterScreen =
-  | 'BudgetMaterialControlApproval'
-  | 'BudgetMaterialWastageApproval'
   | 'Conveyance'
   | 'ConveyanceApproval'
   | 'ConveyancereportComponent'
   | 'EmployeeConfirmationApprovalComponent'
-  | 'EmployeeConfirmationComponent'
-  | 'IndentReconilationApprovals'
-  | 'MasterStockRegister'
-  | 'MaterialIndentApprovals'
-  | 'MaterialIndentDashboard'
-  | 'MultisiteSparableReport'
-  | 'ProfilePage'
-  | 'StockregisterReport'
-  | 'ViewSearchResult';
+  | 'EmployeeConfirmationComponent';
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;

@@ -3,6 +3,7 @@ import { path, remarksInPath } from '../core/path';
 import { Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
 import { CheckListRecord } from './check-list-records';
+import { CommonService } from './common-service';
 import { FunctionID, NonConformityRecord, SiteObservationRecord } from './site-records';
 
 /** The places of one project. Observations get no parts. */
@@ -16,7 +17,10 @@ export interface ProjectLocationSet {
 /** The quality side of a site: check lists and their approvals, observations, non-conformities. */
 @Injectable({ providedIn: 'root' })
 export class ISOService {
+  private readonly common = inject(CommonService);
   private readonly server = inject(ServerClient);
+
+  readonly updateRFIApprover = this.common.changeApprover.bind(this.common);
 
   // Check lists
 
@@ -91,21 +95,6 @@ export class ISOService {
 
   getDisApproveRemarks(qualityCheckListId: Id, parameterId: Id) {
     return this.server.get('fails', path`ISO/GetDisApproveRemarks/${qualityCheckListId}/${parameterId}`);
-  }
-
-  updateRFIApprover(
-    transactionId: Id,
-    projectId: Id,
-    entityId: Id,
-    approvalStatusId: number,
-    remarks: string | null,
-    actionedUserId: Id,
-    nextApproverUserId: Id,
-  ) {
-    return this.server.get(
-      'fails',
-      path`Common/ChangeApprovalStatus/${transactionId}/${projectId}/${entityId}/${approvalStatusId}/${remarksInPath(remarks)}/${actionedUserId}/${nextApproverUserId}`,
-    );
   }
 
   getQCProjects(companyId: Id, userId: Id) {

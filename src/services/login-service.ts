@@ -50,7 +50,7 @@ export class LoginService {
     return this.server.post('wholeError', path`User/ForgotPassword/`, request);
   }
 
-  getEmployeeByID(employeeId: number) {
+  getEmployeeByID(employeeId: number | undefined) {
     return this.server.get('wholeError', path`User/GetEmployeeByID/${employeeId}`);
   }
 

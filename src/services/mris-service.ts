@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { path, remarksInPath } from '../core/path';
 import { Flag, Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
-import { ProjectRow } from './common-service';
+import { CommonService, ProjectRow } from './common-service';
 
 /** A slip as it is posted, new or corrected. */
 export interface RequisitionSlipRecord {
@@ -157,7 +157,10 @@ export interface RequisitionItemRow {
 /** Material requisition and issue slips. */
 @Injectable({ providedIn: 'root' })
 export class MRISService {
+  private readonly common = inject(CommonService);
   private readonly server = inject(ServerClient);
+
+  readonly disapproveMRIS = this.common.disapproveTransaction.bind(this.common);
 
   getLocationDetailsForProject(projectId: Id) {
     return this.server.get('fails', path`MRIS/GetLocationDetailsForProject/${projectId}`);
@@ -226,13 +229,6 @@ export class MRISService {
     return this.server.get(
       'fails',
       path`Common/GetProjectsByCompanywiseAndPagewiseUserID/${companyId}/${userId}/MaterialRequisitionIssueSlip.aspx`,
-    );
-  }
-
-  disapproveMRIS(transactionId: Id, entityId: Id, remarks: string, actionedBy: Id) {
-    return this.server.get(
-      'fails',
-      path`Common/DisApproveTransaction?ID=${transactionId}&EntityID=${entityId}&DisApprovalRemarks=${remarks}&ActionedBy=${actionedBy}`,
     );
   }
 

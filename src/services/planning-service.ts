@@ -1,14 +1,20 @@
 import { inject, Injectable } from '@angular/core';
-import { path, remarksInPath } from '../core/path';
+import { path } from '../core/path';
 import { Id } from '../core/records';
 import { asReply } from '../core/reply';
 import { ServerClient } from '../core/server-client';
+import { CommonService } from './common-service';
 import { ActivityActualUpdate, LPSEndRequest } from './planning-records';
 
 /** Daily progress reports, activities and their plans, and the manpower for them. */
 @Injectable({ providedIn: 'root' })
 export class PlanningService {
+  private readonly common = inject(CommonService);
   private readonly server = inject(ServerClient);
+
+  readonly getDPRApprovers = this.common.getNextApprovers.bind(this.common);
+  readonly updateDPRApprover = this.common.changeApprover.bind(this.common);
+  readonly disapproveDPR = this.common.disapproveTransaction.bind(this.common);
 
   getPlanningApprovals(userId: Id) {
     return this.server.get('fails', path`DailyProgress/GetDailyProgressApprovalByUserID/${userId}`);
@@ -20,35 +26,6 @@ export class PlanningService {
 
   getBOQDetails(reportId: Id) {
     return this.server.get('fails', path`DailyProgress/GetBOQDetailsForDailyProgressReport/${reportId}`);
-  }
-
-  getDPRApprovers(transactionId: Id, projectId: Id, entityId: Id, userId: Id) {
-    return this.server.get(
-      'fails',
-      path`Common/GetNextApprover/${transactionId}/${projectId}/${entityId}/${userId}`,
-    );
-  }
-
-  updateDPRApprover(
-    transactionId: Id,
-    projectId: Id,
-    entityId: Id,
-    approvalStatusId: Id,
-    remarks: string,
-    actionedUserId: Id,
-    nextApproverUserId: Id,
-  ) {
-    return this.server.get(
-      'fails',
-      path`Common/ChangeApprovalStatus/${transactionId}/${projectId}/${entityId}/${approvalStatusId}/${remarksInPath(remarks)}/${actionedUserId}/${nextApproverUserId}`,
-    );
-  }
-
-  disapproveDPR(transactionId: Id, entityId: Id, remarks: string, actionedBy: Id) {
-    return this.server.get(
-      'fails',
-      path`Common/DisApproveTransaction?ID=${transactionId}&EntityID=${entityId}&DisApprovalRemarks=${remarks}&ActionedBy=${actionedBy}`,
-    );
   }
 
   getActualActivity(projectId: Id) {

@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { tapSegment } from '../locators';
 
 test('opens an announcement or a piece of news from the home', async ({ app }) => {
   await app.signIn('employee');
@@ -9,7 +10,7 @@ test('opens an announcement or a piece of news from the home', async ({ app }) =
   await expect(announcement).toContainText('The doctor visits the head office');
   await announcement.getByRole('button', { name: 'Back' }).click();
 
-  await home.locator('ion-segment-button', { hasText: 'News' }).click();
+  await tapSegment(home, 'News');
   await home.getByRole('button', { name: 'Metro Line 4 reaches Thane' }).click();
   await expect(app.screen('NewsDetail')).toContainText('The last girder was set');
 });

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import type { Role } from '../../company/model/people';
 import { expect, test } from '../company-test';
+import { pullDown } from '../locators';
 
 const right = (page: string) => ({
   PageName: `${page}.aspx`,
@@ -19,7 +20,6 @@ const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
 const tilesOf = (screen: Locator) => screen.locator('tile-grid').getByRole('button');
 const expectTiles = (screen: Locator, tiles: string[]) =>
   expect.poll(async () => (await tilesOf(screen).allInnerTexts()).map(oneLine)).toEqual(tiles);
-const pullDown = (screen: Locator) => screen.locator('ion-refresher').dispatchEvent('ionRefresh');
 
 interface Hub {
   screen: string;

@@ -1,10 +1,10 @@
 import { expect, test } from '../company-test';
+import { button } from '../locators';
 import {
   ADD,
   ADDED,
   addRow,
   APPROVERS,
-  button,
   counts,
   DUPLICATE,
   EDITOR,

@@ -1,8 +1,8 @@
 import { expect, test } from '../company-test';
+import { button } from '../locators';
 import {
   ADD,
   ADDED,
-  button,
   counts,
   DUPLICATE,
   enterNumber,

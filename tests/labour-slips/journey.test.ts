@@ -1,9 +1,9 @@
 import { expect, test } from '../company-test';
+import { button, tapSegment } from '../locators';
 import {
   ADD,
   ADDED,
   addRow,
-  button,
   counts,
   DUPLICATE,
   enterNumber,
@@ -95,7 +95,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
   const { ProgramRowID: id, TransactionCode: code } = slipOf(company, 1100);
   await menu.getByText('View Labour Slips').click();
   await expect(view.getByText('DLS/2026/0073')).toBeVisible();
-  await view.locator('ion-segment-button', { hasText: 'Draft' }).click();
+  await tapSegment(view, 'Draft');
   await view.getByText(code).click();
   await expect(field(app.screen(FORM), 'Select Issue Slip Range')).toHaveValue('1001-1100');
   await expect(form.locator('row-card')).toHaveCount(2);

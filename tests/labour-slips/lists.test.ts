@@ -1,14 +1,13 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
-import { ADDED, APPROVERS, button, FORM, ROWS, send, slipOf, STATUS, THANE, TOLD } from './steps';
+import { button, tapSegment } from '../locators';
+import { ADDED, APPROVERS, FORM, ROWS, send, slipOf, STATUS, THANE, TOLD } from './steps';
 
 const SLIPS = 'DepartmentLabour/GetDailyDepartmentalLabourSlips';
 const PENDING = 'DepartmentLabour/GetDepartmentLabourSlipApprovals';
 const DETAIL = 'DLSApprovalDetail';
 
 const cards = (list: Locator) => list.locator('card-list > .card', { hasText: 'DLS/' });
-const segment = (view: Locator, name: string) =>
-  view.locator('ion-segment-button', { hasText: name }).click();
 
 test('the menu follows the rights', async ({ app, company }) => {
   const { engineer } = company.people;
@@ -21,12 +20,12 @@ test("a project's slips by status and creator, also after a reply without any", 
   const view = app.screen('DLSView');
   await app.signIn('engineer', 'DLSView');
   await expect(cards(view)).toHaveText([/0073.*New Party : No.*1001.*Approved.*Arjun Pawar/s]);
-  await segment(view, 'Pending');
+  await tapSegment(view, 'Pending');
   await expect(cards(view)).toHaveText([/Awaiting Approval - meera/, /Awaiting Approval - suresh/]);
   await button(view, 'Filters').click();
   await app.select(view, 'Select Creator', 'Created By : Suresh Patil');
   await expect(cards(view)).toHaveText([/1401/]);
-  await segment(view, 'Pending');
+  await tapSegment(view, 'Pending');
   await expect(cards(view)).toHaveCount(2);
 
   await app.select(view, 'Select Project', THANE);
@@ -35,7 +34,7 @@ test("a project's slips by status and creator, also after a reply without any", 
   await app.select(view, 'Select Project', 'City Hospital, Nashik');
   await app.toast('No Data Found');
   await expect(view.locator('load-notice')).toContainText('Something Went Wrong');
-  await segment(view, 'Pending');
+  await tapSegment(view, 'Pending');
   await expect(cards(view)).toHaveText([/Jai Malhar.*New Party : Yes/s]);
 });
 
@@ -50,7 +49,7 @@ test('a creator cannot approve the slip that waits for him, but updates it', asy
   const [view, detail, form] = [app.screen('DLSView'), app.screen(DETAIL), app.screen(FORM)];
   await app.signIn('referrer', 'DLSView');
   await expect(cards(view)).toHaveCount(1);
-  await segment(view, 'Pending');
+  await tapSegment(view, 'Pending');
   await view.getByText('1401').click();
   await expect(detail.getByText('Item Details - (1)')).toBeVisible();
   await expect(button(detail, 'Approve')).toHaveCount(0);
@@ -72,7 +71,7 @@ test("an approver reads and approves from the project's list, whose rows name no
   const [view, detail] = [app.screen('DLSView'), app.screen(DETAIL)];
   await app.signIn('approver', 'DLSView');
   await expect(cards(view)).toHaveCount(1);
-  await segment(view, 'Pending');
+  await tapSegment(view, 'Pending');
   await view.getByText('1004').click();
   await detail.getByText('Item Details - (2)').click();
   await expect(detail.locator('.part')).toHaveText([

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import { type App, expect } from '../company-test';
+import { button } from '../locators';
 
 export const FORM = 'DLSTransactionNew';
 export const EDITOR = 'DLSDetailFormNew';
@@ -15,7 +16,6 @@ export const DUPLICATE = 'Duplicate Slip Number Found. Please enter correct Slip
 export const PUNE = 'Lakeview Towers, Pune';
 export const THANE = 'Metro Line 4, Thane';
 
-export const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
 export const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name });
 export const counts = (form: Locator) => form.locator('dd');
 

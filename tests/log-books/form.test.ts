@@ -1,8 +1,8 @@
 import { headerRow, logBooksOf } from '../../company/areas/log-books/book';
 import { expect, test } from '../company-test';
+import { button } from '../locators';
 import {
   beginWork,
-  button,
   choice,
   chooseMachine,
   chooseType,

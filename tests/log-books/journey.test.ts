@@ -1,7 +1,7 @@
 import { expect, test } from '../company-test';
+import { button, tapSegment } from '../locators';
 import {
   beginWork,
-  button,
   choice,
   chooseMachine,
   chooseType,
@@ -146,7 +146,7 @@ test('a machine’s day goes from a draft to its last approver, and the next day
 
   await test.step('he reopens the draft and submits it', async () => {
     await menu.getByText('View Log Book').click();
-    await list.locator('ion-segment-button', { hasText: 'Draft' }).click();
+    await tapSegment(list, 'Draft');
     await list.getByText(CODE).click();
     await expect(choice(form, 'Select Equipment Name')).toHaveText('Mobile Crane 7');
     await expect(choice(form, 'Lunch Hours')).toHaveText('1.30 hours');
@@ -178,7 +178,7 @@ test('a machine’s day goes from a draft to its last approver, and the next day
 
   await test.step('the approvers pass it on', async () => {
     const trail = app.screen('LogbookAuditTrail');
-    await app.signIn('bothWings', 'Tabs1Component');
+    await app.signIn('bothWings');
     await home.getByRole('button', { name: 'Operator Logbook' }).click();
     await button(approvals, 'Audit Trail').click();
     await expect(trail.locator('.card')).toHaveText([/Priya Nair.*Awaiting Approval/]);

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
-import { button, CODES, field, saveDraft, STATUS, transaction, WRONG } from './steps';
+import { button, tapSegment } from '../locators';
+import { CODES, field, saveDraft, STATUS, transaction, WRONG } from './steps';
 
 const FILTERED = 'PlantMachinery/GetFilteredOperatorLogBook';
 const PENDING = 'PlantMachinery/GetOperatorLogbookDataForApproval';
@@ -9,8 +10,6 @@ const DISAPPROVE = 'Common/DisApproveTransaction';
 const cards = (list: Locator) => list.locator('card-list > .card');
 const holds = (list: Locator, ...codes: string[]) =>
   expect(cards(list)).toHaveText(codes.map((code) => new RegExp(code)));
-const segment = (list: Locator, label: string) =>
-  list.locator('ion-segment-button', { hasText: label }).click();
 
 test('the list shows own log books by state, everybody’s by a filter, and the drafts after a save', async ({
   app,
@@ -20,7 +19,7 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   const detail = app.screen('LogbookApprovalDetails');
   await app.signIn('engineer', 'ViewLogBook');
   await holds(list, CODES.approved);
-  await segment(list, 'Pending');
+  await tapSegment(list, 'Pending');
   await holds(list, CODES.pending);
 
   await button(list, 'Filters').click();
@@ -37,13 +36,13 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   await button(list, 'Filters').click();
   await button(list, 'Clear').click();
   await holds(list, CODES.approved);
-  await segment(list, 'Draft');
+  await tapSegment(list, 'Draft');
   await list.getByText(CODES.draft).click();
   await saveDraft(app);
   await expect
     .poll(() => company.calls(FILTERED).map(({ path }) => path.slice(FILTERED.length)))
     .toEqual(['/101/6/0', '/101/0/72', '/101/6/0', '/101/6/0']);
-  await segment(list, 'Approved');
+  await tapSegment(list, 'Approved');
   await button(list, 'Filters').click();
   await button(list, 'Clear').click();
   await holds(list, CODES.draft);

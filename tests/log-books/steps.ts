@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { serverTime } from '../../company/model/clock';
 import type { Company } from '../../company/model/company';
 import { type App, expect } from '../company-test';
+import { button } from '../locators';
 
 export const WRONG = 'Something Went Wrong';
 export const INSERT = 'PlantMachinery/InsertOperatorLogBook';
@@ -19,8 +20,6 @@ export const CODES = {
 
 export const daysAgo = (days: number) => serverTime(-days).slice(0, 10);
 export const shown = (day: string) => day.split('-').reverse().join('/');
-export const button = (screen: Locator, name: string | RegExp) =>
-  screen.getByRole('button', { name, exact: true });
 export const field = (screen: Locator, label: string) =>
   screen.getByRole('textbox', { name: new RegExp(`^${label.replace(/[()]/g, '\\$&')}`) });
 export const choice = (screen: Locator, label: string) =>

@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
-import { button, cards } from './steps';
+import { button } from '../locators';
+import { cards } from './steps';
 
 const TIMESHEET = 'MeetingDetails/GetMeetingDetailsDatewiseForMobileApp';
 

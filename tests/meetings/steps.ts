@@ -1,9 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 
-export const button = (screen: Locator, name: string | RegExp) =>
-  screen.getByRole('button', { name, exact: true });
-
 export const cards = (screen: Locator) => screen.locator('card-list > .tappable');
 
 export const posted = (company: Company, action: string) =>

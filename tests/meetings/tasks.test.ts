@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { storedFiles } from '../../company/areas/files';
 import { type App, expect, test } from '../company-test';
-import { button, cards, posted } from './steps';
+import { button, tapSegment } from '../locators';
+import { cards, posted } from './steps';
 
 const DESCRIPTION = 'Check the scaffold ties';
 
@@ -114,7 +115,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
   });
 
   await test.step('"Apply" forgets it, so that the next task is a new one', async () => {
-    await form.locator('ion-segment-button', { hasText: 'Apply' }).click();
+    await tapSegment(form, 'Apply');
     await expect(form.getByRole('textbox', { name: 'Description' })).toHaveValue('');
     await fillTask(app, 'Farah Khan');
     await save(app);

@@ -1,6 +1,7 @@
 import { ERROR_WHILE_SAVING_FILE } from '../../src/constants/texts/common';
 import { expect, type App } from '../company-test';
-import { button, posted, submitRequest } from '../service-requests/steps';
+import { button } from '../locators';
+import { posted, submitRequest } from '../service-requests/steps';
 import { SETTINGS, test } from './phone';
 import { PHOTO_NAME, PUSH_TOKEN } from './plugins';
 

@@ -1,5 +1,6 @@
 import { type App, expect, test } from '../company-test';
-import { button, cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
+import { button } from '../locators';
+import { cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
 
 const [LIST, DETAIL] = ['CycleTimeActual', 'CycleTimeActualDetail'];
 const SAVE = 'DailyProgress/UpdateActivityActualDetails';

@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
-import { asked, button, cards, field, THANE, WRONG } from './steps';
+import { button } from '../locators';
+import { asked, cards, field, THANE, WRONG } from './steps';
 
 const [LIST, DETAIL] = ['DPRApprovals', 'DPRApprovalDetail'];
 const PENDING = 'DailyProgress/GetDailyProgressApprovalByUserID';

@@ -1,7 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { serverTime } from '../../company/model/clock';
 import { expect, test } from '../company-test';
-import { asked, button, cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
+import { button } from '../locators';
+import { asked, cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
 
 const PLAN = 'DailyProgress/GetLPSPlanDetailsforMobileApp';
 const END = 'DailyProgress/UpdateLPSPlanDetails';

@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
-import { asked, button, cards, chosen, PUNE, THANE, WRONG } from './steps';
+import { button } from '../locators';
+import { asked, cards, chosen, PUNE, THANE, WRONG } from './steps';
 
 const [BOARD, DETAILS] = ['ManpowerDashBoard', 'ManpowerDashBoardDetails'];
 const WEEK = 'DailyProgress/GetWeeklyManPowerTotalWeekWise';

@@ -9,7 +9,6 @@ export const [PUNE, THANE, NASHIK] = [
 export const WRONG = 'Something Went Wrong';
 
 export const cards = (screen: Locator) => screen.locator('card-list > .card:not(.place)');
-export const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
 export const field = (screen: Locator, name: string) =>
   screen.getByRole('textbox', { name: new RegExp(`^${name}`) });
 

@@ -1,5 +1,6 @@
 import type { App } from '../company-test';
 import { expect, test } from '../company-test';
+import { tapSegment } from '../locators';
 import {
   answerPoint,
   APPROVED,
@@ -164,7 +165,7 @@ test('a stored photo is deleted by Save only, and the list comes back to NO', as
   await expectCounts(app, 5, 4, 1, 0);
   const points = app.screen('ParameterTypeList');
   await inType(app, 'Before Work', async () => {
-    await points.locator('ion-segment-button', { hasText: 'Yes' }).click();
+    await tapSegment(points, 'Yes');
     await leave(await openPoint(app, 'Shuttering'), 'Cancel');
     await expect(points.locator('.card')).toHaveText([/Cover blocks/]);
 

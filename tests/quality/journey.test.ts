@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { tapSegment } from '../locators';
 import {
   answerPoint,
   APPROVED,
@@ -53,7 +54,7 @@ test('a check list goes from a draft to its last approver, by way of a disapprov
   await expect(form.getByRole('textbox', { name: 'Drawing Number' })).toHaveValue('ST-B-107');
   await expect(form.getByRole('textbox', { name: 'Remarks' })).toHaveValue('Night pour');
   await inType(app, 'Before Work', async () => {
-    await app.screen('ParameterTypeList').locator('ion-segment-button', { hasText: 'Yes' }).click();
+    await tapSegment(app.screen('ParameterTypeList'), 'Yes');
     const editor = await openPoint(app, 'Cover blocks');
     await expect(editor.locator('photo-rows img')).toHaveAttribute(
       'src',

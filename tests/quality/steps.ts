@@ -1,12 +1,12 @@
 import type { Locator } from '@playwright/test';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
+import { button } from '../locators';
 
 export const APPROVED = 'Quality Check List Slip has been approved successfully';
 export const FAILED = 'Something Went Wrong';
 
-export const tap = (screen: Locator, name: string) =>
-  screen.getByRole('button', { name, exact: true }).click();
+export const tap = (screen: Locator, name: string) => button(screen, name).click();
 
 export async function leave(screen: Locator, button = 'Back') {
   await tap(screen, button);

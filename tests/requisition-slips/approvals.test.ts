@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
+import { button, pullDown } from '../locators';
 
 const LIST = 'MaterialRequisitionApprovals';
 const DETAIL = 'MaterialRequisitionApprovalDetails';
@@ -10,8 +11,6 @@ const [PUNE, THANE] = ['MRIS/2026/0410', 'MRIS/2026/0411'];
 const APPROVED = 'Material Requisition & Issue Slip has been approved successfully';
 
 const slips = (list: Locator) => list.locator('.card', { hasText: 'MRIS/' });
-const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
-const pullDown = (list: Locator) => list.locator('ion-refresher').dispatchEvent('ionRefresh');
 
 test('a slip is passed on, disapproved by the next approver, and his emptied list closes', async ({
   app,

@@ -1,8 +1,7 @@
 import { expect, test } from '../company-test';
+import { button, card } from '../locators';
 import {
   addAssignee,
-  button,
-  card,
   covered,
   fillReport,
   posted,

@@ -1,5 +1,5 @@
 import { expect, test } from '../company-test';
-import { button, card } from './steps';
+import { button, card } from '../locators';
 
 const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
 

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import { type App, expect } from '../company-test';
+import { button } from '../locators';
 
 /** The texts in the notification log, by whom they were meant for. */
 export const told = (company: Company) =>
@@ -10,10 +11,6 @@ export const told = (company: Company) =>
 
 export const posted = (company: Company, action: string) =>
   company.calls(`ServiceRequest/${action}`).map(({ body }) => body);
-
-export const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
-
-export const card = (screen: Locator, text: string) => screen.locator('.card').filter({ hasText: text });
 
 export async function addAssignee(app: App, kind: string, typed: string, name: string) {
   const screen = app.screen('AssignMechanic');

@@ -20,12 +20,11 @@ const ways: [Role, string, string][] = [
 ];
 
 for (const [role, toast, screen] of ways) {
-  test(`${role} signs in and sees ${screen}`, async ({ page, app, company }) => {
+  test(`${role} signs in and sees ${screen}`, async ({ app, company }) => {
     await app.open();
     await app.logIn(company.people[role].user.UserName);
     await app.toast(toast);
-    // A screen that is still to be built is named by the plain screen in its place.
-    await expect(app.screen(screen).or(page.getByText(`The screen "${screen}" is still`))).toBeVisible();
+    await expect(app.screen(screen)).toBeVisible();
   });
 }
 

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from '../company-test';
+import { button, card } from '../locators';
 import {
   addUploaded,
-  button,
-  card,
   describePlace,
   expectPictures,
   field,

@@ -1,7 +1,7 @@
 import { expect, test } from '../company-test';
+import { button } from '../locators';
 import {
   addUploaded,
-  button,
   chosen,
   deletePhoto,
   field,

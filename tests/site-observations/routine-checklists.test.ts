@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, test } from '../company-test';
-import { button, card, chosen, expectPictures, field, posted, PROJECTS, WRONG } from './steps';
+import { button, card } from '../locators';
+import { chosen, expectPictures, field, posted, PROJECTS, WRONG } from './steps';
 
 const AREA = 'Safety/RoutineCheckList';
 const PARAMETERS = `${AREA}/GetParametersForRoutineCheckList`;

@@ -2,9 +2,9 @@ import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
-import { button, card } from '../service-requests/steps';
+import { button, card } from '../locators';
 
-export { button, card, expectPictures, told } from '../service-requests/steps';
+export { expectPictures, told } from '../service-requests/steps';
 
 export const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
 export const DIRECTORY = 'ServiceRequest/GetEmployeesForServiceRequest';

@@ -1,9 +1,10 @@
 import { itemTable } from '../../model/approval-calls';
 import { chainOfProject, type Transaction } from '../../model/approvals';
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverTime, storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName, type Role } from '../../model/people';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 import { parties } from '../look-ups';
 import { activityCategories, labourCategories, units, workLocations } from './look-ups';
@@ -84,9 +85,6 @@ const ofProject = ({ approvals }: Company, projectId: number | string) =>
 const isUsed = (company: Company, projectId: number | string, slipNumber: number | string) =>
   ofProject(company, projectId).some(({ fields }) => fields['SlipNo'] === Number(slipNumber));
 
-const withId = <Named extends { ID: number }>(rows: Named[], id?: number | null) =>
-  rows.find(({ ID }) => ID === id);
-
 function draft({ approvals }: Company, by: Role | number, slip: Slip): Transaction {
   const TransactionCode = `DLS/2026/${String(73 + approvals.all(FAMILY).length).padStart(4, '0')}`;
   return store(approvals.draft(FAMILY, { TransactionCode, ProjectID: slip.ProjectID, by }), slip);
@@ -95,7 +93,7 @@ function draft({ approvals }: Company, by: Role | number, slip: Slip): Transacti
 /** Keeps the slip with the names of what it identifies; its rows replace the stored ones. */
 function store(transaction: Transaction, slip: Slip): Transaction {
   const IsNewParty = slip.NewParty !== undefined;
-  transaction.TransactionDate = `${slip.SlipDate.slice(0, 10)}T00:00:00`;
+  transaction.TransactionDate = storedDay(slip.SlipDate);
   transaction.fields = {
     SlipNo: Number(slip.SlipNumber),
     PartyID: slip.PartyID ?? 0,

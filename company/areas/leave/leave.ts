@@ -1,6 +1,6 @@
 import type { Transaction } from '../../model/approvals';
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName, type Role } from '../../model/people';
 import { refuse, table } from '../../server/replies';
@@ -125,7 +125,6 @@ function apply(company: Company, employeeId: number, application: Application): 
 function seedLeaves(company: Company) {
   const { approvals, people } = company;
   const supervisor = people.supervisor.user.UserID;
-  const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
   const applied = (
     by: Role,
     from: number,
@@ -135,8 +134,8 @@ function seedLeaves(company: Company) {
     Remarks: string,
   ) =>
     apply(company, people[by].user.EmployeeID, {
-      FromDate: day(from),
-      ToDate: day(from + Math.ceil(TotalDays) - 1),
+      FromDate: serverDay(from),
+      ToDate: serverDay(from + Math.ceil(TotalDays) - 1),
       TotalDays,
       LeaveRequestTypeID: type,
       ReasonID: reason,

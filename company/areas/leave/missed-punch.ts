@@ -1,5 +1,5 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName } from '../../model/people';
 import { refuse, table } from '../../server/replies';
@@ -47,7 +47,7 @@ export function missedPunches(company: Company, employeeId: number | string) {
     .map(({ AttDate }) => AttDate);
   return punchedOnce
     .map(({ daysAgo, time, Remark }) => {
-      const day = serverTime(-daysAgo).slice(0, 10);
+      const day = serverDay(-daysAgo);
       return {
         EmployeeName: fullName(user),
         AttDate: `${day}T00:00:00`,

@@ -1,5 +1,5 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { plain, refuse, table } from '../../server/replies';
 import { ask, asked, decide, hasState, isWithin, team } from './staff-requests';
@@ -103,21 +103,20 @@ export const onDuty = calls(
 
 function seedOnDuty(company: Company) {
   const { employee, bothWings } = company.people;
-  const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
   askOnDuty(company, employee.user.EmployeeID, {
-    FromDate: `${day(-1)}T00:00:00`,
-    ToDate: `${day(-1)}T00:00:00`,
-    StartTime: `${day(-1)}T09:30:00`,
-    EndTime: `${day(-1)}T18:00:00`,
+    FromDate: `${serverDay(-1)}T00:00:00`,
+    ToDate: `${serverDay(-1)}T00:00:00`,
+    StartTime: `${serverDay(-1)}T09:30:00`,
+    EndTime: `${serverDay(-1)}T18:00:00`,
     TotalDays: 1,
     Reason: 'Visit to Another Site',
     ODType: 'On Duty',
   });
   askOnDuty(company, bothWings.user.EmployeeID, {
-    FromDate: `${day(-4)}T00:00:00`,
-    ToDate: `${day(-3)}T00:00:00`,
-    StartTime: `${day(-4)}T05:30:00`,
-    EndTime: `${day(-3)}T05:30:00`,
+    FromDate: `${serverDay(-4)}T00:00:00`,
+    ToDate: `${serverDay(-3)}T00:00:00`,
+    StartTime: `${serverDay(-4)}T05:30:00`,
+    EndTime: `${serverDay(-3)}T05:30:00`,
     TotalDays: 2,
     Reason: null,
     ODType: 'Work From Home',

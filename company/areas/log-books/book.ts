@@ -1,6 +1,8 @@
 import type { Transaction } from '../../model/approvals';
 import { books } from '../../model/calls';
+import { storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
+import { withId } from '../../model/rows';
 import { categories } from '../service-requests/look-ups';
 import { descriptions, machines, operators, readingTypes, rmTypes, units } from './look-ups';
 
@@ -72,7 +74,7 @@ export const dayOf = ({ day }: LogBook) => day.LogBookDate.slice(0, 10);
 export function insert(company: Company, day: Posted, userId: number): LogBook {
   const transaction = company.approvals.draft('Operator Logbook', {
     TransactionCode: `LOG/2026/0${301 + logBooksOf(company).length}`,
-    TransactionDate: `${day.LogBookDate.slice(0, 10)}T00:00:00`,
+    TransactionDate: storedDay(day.LogBookDate),
     ProjectID: day.ProjectID,
     by: userId,
   });
@@ -97,8 +99,6 @@ export function update(company: Company, logBook: LogBook, day: Posted): LogBook
   logBook.breakdowns = merge(logBook.breakdowns, day.breakDownDetails);
   return logBook;
 }
-
-const withId = <R extends { ID: number }>(rows: R[], id?: number | null) => rows.find(({ ID }) => ID === id);
 
 export function headerRow({ approvals }: Company, { transaction, day }: LogBook) {
   const machine = withId(machines, day.EquipmentID);

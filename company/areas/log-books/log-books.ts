@@ -1,5 +1,6 @@
 import { calls } from '../../model/calls';
 import type { Company } from '../../model/company';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 import { breakdownRows, dayOf, headerRow, insert, logBooksOf, readingRows, update, workRows } from './book';
 import { machines, metersOf } from './look-ups';
@@ -50,7 +51,7 @@ export const logBooks = calls(
     'GET PlantMachinery/GetReadingByEquipmentIDforLogBook/{equipmentId}/{date}': ({ company, args }) => {
       const previous = ofMachine(company, +args.equipmentId).at(-1);
       const closings = previous ? readingRows(previous) : [];
-      const machine = machines.find(({ ID }) => ID === +args.equipmentId);
+      const machine = withId(machines, args.equipmentId);
       return metersOf(+args.equipmentId).map(({ ID, Name }) => ({
         ID: 0,
         ReadingID: ID,

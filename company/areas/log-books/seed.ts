@@ -1,5 +1,5 @@
 import { chainOfProject } from '../../model/approvals';
-import { serverTime } from '../../model/clock';
+import { serverDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import type { Role } from '../../model/people';
 import { insert, type Posted } from './book';
@@ -8,7 +8,7 @@ const ADDED = { RowState: 2 };
 
 /** A day of Tower Crane 1, from 08:00 to 18:00 with an hour for lunch. */
 const craneDay = (daysAgo: number, opening: number): Posted => ({
-  LogBookDate: serverTime(-daysAgo).slice(0, 10),
+  LogBookDate: serverDay(-daysAgo),
   ProjectID: 101,
   EquipmentID: 411,
   OperatorID: 601,

@@ -1,4 +1,5 @@
 import { books, calls } from '../../model/calls';
+import { dayFirst } from '../../model/clock';
 import { table } from '../../server/replies';
 
 const headers = [
@@ -37,7 +38,7 @@ const places = [
 ];
 
 const june = (day: number) => `2026-06-${String(day).padStart(2, '0')}T00:00:00`;
-const dayFirst = (date: string | null) => date && date.slice(0, 10).split('-').reverse().join('/');
+const dayIfAny = (date: string | null) => date && dayFirst(date);
 
 /** The first part of every activity is done, the third has been started. */
 const parts = books(() =>
@@ -88,7 +89,7 @@ export const cycleTimes = calls({
     Table: headers.filter(({ ID }) => ID === Number(args.headerId)),
     Table1: parts(company)
       .filter(({ headerId }) => headerId === Number(args.headerId))
-      .map((part) => ({ ...part, ActualEndDate: dayFirst(part.ActualEndDateForMobile) })),
+      .map((part) => ({ ...part, ActualEndDate: dayIfAny(part.ActualEndDateForMobile) })),
   }),
   'POST DailyProgress/UpdateActivityActualDetails/': ({ company, body }) => {
     const { ID, Version, ActualStartDate, ActualFinishDate, ActualDays, ActualCycleTime, Remarks } =

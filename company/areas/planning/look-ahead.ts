@@ -1,5 +1,5 @@
 import { books, calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay, serverTime, storedDay } from '../../model/clock';
 
 const ACTIVITIES = ['Shuttering', 'Reinforcement', 'Concreting'];
 const SECTIONS = ['Tower B', 'Tower A'];
@@ -20,7 +20,7 @@ const tower: Planned[] = [
 ];
 const planned: Record<number, Planned[]> = { 101: tower, 102: tower.slice(3), 103: tower.slice(0, 1) };
 
-const day = (daysFromNow: number) => `${serverTime(daysFromNow).slice(0, 10)}T00:00:00`;
+const day = (daysFromNow: number) => storedDay(serverDay(daysFromNow));
 
 const plans = books(() =>
   Object.entries(planned).flatMap(([project, rows]) =>

@@ -2,6 +2,7 @@ import type { Chain } from '../../model/approvals';
 import { calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 
 /** What a report holds beside its row in the list. */
@@ -35,7 +36,7 @@ export const progressReports = calls(
 );
 
 const contentsOf = ({ approvals }: Company, reportId: string) =>
-  approvals.all('Planning').find(({ ID }) => ID === Number(reportId))?.details[0] as Contents | undefined;
+  withId(approvals.all('Planning'), reportId)?.details[0] as Contents | undefined;
 
 function seedReports({ approvals }: Company) {
   approvals.define('Planning', { chain: (projectId) => chains[projectId] });

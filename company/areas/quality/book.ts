@@ -3,6 +3,7 @@ import { books } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName } from '../../model/people';
+import { withId } from '../../model/rows';
 import { floors, sections } from '../requisition-slips/look-ups';
 import { activityOf, parts } from './look-ups';
 
@@ -91,7 +92,7 @@ export class CheckList {
 
   /** Takes over what is said of the stored points. */
   answer(posted: PostedPoint[]) {
-    this.points = this.points.map((point) => posted.find(({ ID }) => ID === point.ID) ?? point);
+    this.points = this.points.map((point) => withId(posted, point.ID) ?? point);
   }
 
   disapprove(userId: string | number, posted: PostedPoint[]): 1 | string {
@@ -165,9 +166,9 @@ export class CheckList {
       ActivityName: activityOf(ProjectID, ActivityID)?.ActivityName,
       BlockID,
       FloorID,
-      FloorName: floors.find(({ ID }) => ID === FloorID)?.FloorName,
+      FloorName: withId(floors, FloorID)?.FloorName,
       PartID: PourID,
-      PartName: parts.find(({ ID }) => ID === PourID)?.PartName,
+      PartName: withId(parts, PourID)?.PartName,
       FromDate: stored(this.header.FromDate),
       ToDate: stored(this.header.ToDate),
       Element,
@@ -177,7 +178,7 @@ export class CheckList {
   }
 
   private sectionName() {
-    return sections.find(({ ID }) => ID === this.header.BlockID)?.SectionName;
+    return withId(sections, this.header.BlockID)?.SectionName;
   }
 
   private nextRow() {

@@ -1,7 +1,8 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import type { Role } from '../../model/people';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 import { floors, sections } from '../requisition-slips/look-ups';
 import { addCheckList, type CheckList, checkListsOf, FAMILY, type PostedCheckList } from './book';
@@ -9,8 +10,7 @@ import { activities, activityOf, parts, pointsOf } from './look-ups';
 
 const NONE = 'No records found';
 
-const find = (company: Company, id: string | number) =>
-  checkListsOf(company).find(({ ID }) => ID === Number(id));
+const find = (company: Company, id: string | number) => withId(checkListsOf(company), id);
 
 /** Quality check lists, from the site to their last approver. */
 export const checkLists = calls(
@@ -98,7 +98,7 @@ function seedCheckLists(company: Company) {
 
   /** A check list of some days ago, with every point at YES but for the `open` one. */
   const add = (by: Role, daysAgo: number, place: Place, more: Partial<PostedCheckList>, open?: number) => {
-    const day = serverTime(-daysAgo).slice(0, 10);
+    const day = serverDay(-daysAgo);
     const CheckListDetails = pointsOf(activityOf(place.ProjectID, place.ActivityID)!).map((point, index) => ({
       ID: 0,
       CheckListPointID: point.ParameterID,

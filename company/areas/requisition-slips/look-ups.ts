@@ -23,7 +23,7 @@ export const activities = [
   { ID: 222, ActivityName: 'Shuttering', ProjectID: 102 },
 ];
 
-const equipment = [
+export const equipment = [
   { ID: 411, EquipmentName: 'OWN-TC-01 Tower Crane', ProjectID: 101 },
   { ID: 412, EquipmentName: 'HIRE-CP-02 Concrete Pump', ProjectID: 101 },
   { ID: 421, EquipmentName: 'OWN-PR-04 Piling Rig', ProjectID: 102 },
@@ -51,6 +51,9 @@ const stores: { ProjectID: number; ChannelID: number; stock: Record<string, numb
     stock: { 301: 1150, 302: 42, 303: 96.4, 304: 120, 305: 210, 306: 3500, 308: 80, 309: 26, 310: 14 },
   },
 ];
+
+export const stockOf = (projectId: number, productId: number) =>
+  stores.find(({ ProjectID }) => ProjectID === projectId)?.stock[productId] ?? 0;
 
 const units = [
   { UOMID: 1, UOMShortName: 'Bag', products: [301] },

@@ -1,9 +1,10 @@
 import { type Chain, chainOfProject, type Transaction } from '../../model/approvals';
 import { approve, itemList } from '../../model/approval-calls';
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverDay, serverTime, storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName, type Role } from '../../model/people';
+import { withId } from '../../model/rows';
 import { parties, products } from '../look-ups';
 import { activities, employees, floors, sections, unitOf } from './look-ups';
 
@@ -87,9 +88,6 @@ const newSlip = (
   by,
 });
 
-const withId = <Row extends { ID: number }>(rows: Row[], id?: number | null) =>
-  rows.find(({ ID }) => ID === id);
-
 /** Keeps the slip with the names of what it identifies; its items replace the stored ones. */
 function store(transaction: Transaction, slip: Slip): Transaction {
   const { SlipDate, BlockID, FloorID = null, ActivityID = null, ContractorID = 0, EmployeeID = 0 } = slip;
@@ -150,7 +148,7 @@ function listRow(company: Company, transaction: Transaction) {
 
 function seedSlips(company: Company) {
   const { approvals, people } = company;
-  const day = (daysFromNow: number) => `${serverTime(daysFromNow).slice(0, 10)}T00:00:00`;
+  const day = (daysFromNow: number) => storedDay(serverDay(daysFromNow));
   const add = (by: Role, waitsFor: Role, slip: Slip) =>
     store(approvals.add('MRIS', { ...newSlip(company, slip, by, serverTime(-1)), waitsFor }), slip);
 

@@ -2,6 +2,7 @@ import { calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
 import { fullName } from '../../model/people';
+import { withId } from '../../model/rows';
 import { list } from '../../server/replies';
 import { type Assignee, CLOSED, OPEN, type Photo, requestBook, type ServiceRequest } from './book';
 import {
@@ -18,9 +19,7 @@ import {
 const [ADDED, DELETED] = [2, 3];
 type PostedPhoto = Photo & { RowState: number };
 
-const byId = <Row extends { ID: number }>(rows: Row[], id: unknown) =>
-  rows.find(({ ID }) => ID === Number(id));
-const find = (company: Company, id: unknown) => byId(requestBook(company), id);
+const find = (company: Company, id: unknown) => withId(requestBook(company), id);
 const latestFirst = (company: Company) => [...requestBook(company)].reverse();
 const staying = ({ assignees }: ServiceRequest) => assignees.filter(({ IsRemoved }) => !IsRemoved);
 const employeeOf = ({ OperatorID, ManpowerID }: Assignee) => OperatorID ?? ManpowerID;
@@ -37,28 +36,28 @@ function row(company: Company, request: ServiceRequest) {
     RequestCode: `SR/${ProjectID}/0${ID}`,
     RequestDate: CreatedDate,
     ServiceTypeID,
-    TypeName: byId(types, ServiceTypeID)?.TypeName,
+    TypeName: withId(types, ServiceTypeID)?.TypeName,
     StateID,
-    ProductName: byId(items, request.ProductID)?.ProductName ?? null,
-    EquipmentName: byId(equipment, request.EquipmentID)?.EquipmentName ?? null,
+    ProductName: withId(items, request.ProductID)?.ProductName ?? null,
+    EquipmentName: withId(equipment, request.EquipmentID)?.EquipmentName ?? null,
     Remarks: request.Remarks ?? null,
     CreatedBy: UserID,
     CreatedBy1: nameOf(company, UserID),
     CreatedDate,
-    RepairStatusName: byId(repairStatuses, report?.RepairStatus)?.RepairType ?? null,
+    RepairStatusName: withId(repairStatuses, report?.RepairStatus)?.RepairType ?? null,
     RepairDate: report?.RepairDate ?? null,
     RepairDuration: report?.RepairDuration ?? null,
     RequiredDate: request.RequiredDate ?? null,
-    DesignationName: byId(designations, request.DesignationID)?.DesignationName ?? null,
+    DesignationName: withId(designations, request.DesignationID)?.DesignationName ?? null,
     Numbers: request.Numbers ?? null,
-    CategoryName: byId(categories, request.EquipmentCategoryID)?.CategoryName ?? null,
+    CategoryName: withId(categories, request.EquipmentCategoryID)?.CategoryName ?? null,
   };
 }
 
 const history = (company: Company, { reports }: ServiceRequest) =>
   reports.map(({ OperatorID, RepairStatus, StartTime, EndTime, RepairDuration, Remarks, CreatedDate }) => ({
     OperatorName: nameOf(company, OperatorID),
-    RepairType: byId(repairStatuses, RepairStatus)?.RepairType,
+    RepairType: withId(repairStatuses, RepairStatus)?.RepairType,
     StartTimeForMobile: StartTime,
     EndTimeForMobile: EndTime,
     RepairDuration,
@@ -128,7 +127,7 @@ export const serviceRequests = calls({
           ...row(company, request),
           ID: AOID,
           ID1: request.ID,
-          EquipmentCode: byId(equipment, request.EquipmentID)?.EquipmentCode ?? null,
+          EquipmentCode: withId(equipment, request.EquipmentID)?.EquipmentCode ?? null,
           AssignedDate,
         })),
     ),

@@ -2,6 +2,7 @@ import { books } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName } from '../../model/people';
+import { withId } from '../../model/rows';
 import { activities, floors, sections } from '../requisition-slips/look-ups';
 import { seed } from './seed';
 
@@ -186,15 +187,9 @@ export const codeOf = (kind: 'SO' | 'NC', { FunctionID, ID }: { FunctionID: numb
   `${kind}/${FunctionID === SAFETY ? 'S' : 'Q'}/${ID}`;
 
 export const placeOf = (observation: Observation | undefined) => ({
-  ActivityName: activities.find(({ ID }) => ID === observation?.ActivityID)?.ActivityName ?? null,
-  SectionName: sections.find(({ ID }) => ID === observation?.ProjectSectionID)?.SectionName ?? null,
-  FloorName: floors.find(({ ID }) => ID === observation?.FloorID)?.FloorName ?? null,
+  ActivityName: withId(activities, observation?.ActivityID)?.ActivityName ?? null,
+  SectionName: withId(sections, observation?.ProjectSectionID)?.SectionName ?? null,
+  FloorName: withId(floors, observation?.FloorID)?.FloorName ?? null,
 });
 
-export const typeName = (id: number) => observationTypes.find(({ ID }) => ID === id)?.Name ?? null;
-
-/** "05/03/2026", as the server writes the dates that it has formatted itself. */
-export const dayOf = (moment: string) => moment.slice(0, 10).split('-').reverse().join('/');
-
-/** A posted day as it is stored. */
-export const storedDay = (posted: string) => `${posted.slice(0, 10)}T00:00:00`;
+export const typeName = (id: number) => withId(observationTypes, id)?.Name ?? null;

@@ -1,18 +1,9 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { dayFirst, serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
+import { withId } from '../../model/rows';
 import { list, table } from '../../server/replies';
-import {
-  codeOf,
-  dayOf,
-  type NonConformity,
-  placeOf,
-  QUALITY,
-  RAISES_NC,
-  SAFETY,
-  siteBook,
-  typeName,
-} from './book';
+import { codeOf, type NonConformity, placeOf, QUALITY, RAISES_NC, SAFETY, siteBook, typeName } from './book';
 
 const rootCauses = [
   { ID: 21, Description: 'Poor workmanship', side: QUALITY },
@@ -28,8 +19,7 @@ const CLOSE = 4;
 
 const projectCodes: Record<number, string> = { 101: 'LVT-PUN', 102: 'MTL4-THN', 103: 'CHN-NSK' };
 
-const find = (company: Company, id: unknown) =>
-  siteBook(company).nonConformities.find(({ ID }) => ID === Number(id));
+const find = (company: Company, id: unknown) => withId(siteBook(company).nonConformities, id);
 
 const ofSide = (company: Company, side: number) =>
   siteBook(company).nonConformities.filter(({ FunctionID }) => FunctionID === side);
@@ -54,7 +44,7 @@ const rows =
           Status: nc.closed ? 'Closed' : 'Pending',
           NcrStatus: nc.state,
           ActionDuration: nc.hours || null,
-          ClosingDate: nc.closed ? dayOf(nc.closed) : ' ',
+          ClosingDate: nc.closed ? dayFirst(nc.closed) : ' ',
           IsCreator: Number(nc.creator === Number(args.userId)),
           IsResponsible: Number(nc.responsible.includes(Number(args.userId))),
         }))
@@ -89,7 +79,7 @@ const details: Handler<'id'> = ({ company, args }) => {
     ResponsiblePerson2: book.nameOf(second),
     RCNID: 0,
     ...nc.findings,
-    RootCause: rootCauses.find(({ ID }) => ID === nc.findings.RCNID)?.Description ?? null,
+    RootCause: withId(rootCauses, nc.findings.RCNID)?.Description ?? null,
     MRRemarks: null,
     IsClosed: !!nc.closed,
     ...(nc.FunctionID === SAFETY
@@ -179,7 +169,7 @@ const counted =
         .filter(({ ProjectCode, state }) => ProjectCode === args.projectCode && state === args.state)
         .map(({ nc, ProjectCode }) => ({
           ProjectCode,
-          [date]: dayOf(nc.AuditDate),
+          [date]: dayFirst(nc.AuditDate),
           ActivityName: placeOf(nc.observation).ActivityName ?? nc.point?.CheckListFor,
           DescriptionOfNonConfirmity: nc.findings.DescriptionOfNonConfirmity,
           NCRResponsible: siteBook(company).nameOf(nc.responsible[0]),

@@ -1,18 +1,17 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { dayFirst, serverTime, storedDay } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
+import { withId } from '../../model/rows';
 import { list, table } from '../../server/replies';
 import { activities, floors, sections } from '../requisition-slips/look-ups';
 import {
   codeOf,
-  dayOf,
   type Observation,
   observationTypes,
   placeOf,
   QUALITY,
   SAFETY,
   siteBook,
-  storedDay,
   typeName,
 } from './book';
 
@@ -43,8 +42,7 @@ const kept = (record: Observation) =>
     (typeof KEPT)[number]
   >;
 
-const find = (company: Company, id: unknown) =>
-  siteBook(company).observations.find(({ ID }) => ID === Number(id));
+const find = (company: Company, id: unknown) => withId(siteBook(company).observations, id);
 
 function rowOf(company: Company, observation: Observation) {
   const book = siteBook(company);
@@ -64,7 +62,7 @@ function rowOf(company: Company, observation: Observation) {
     NCRTypeName: NCRTypeID ? ['Internal', 'Client'][NCRTypeID - 1] : null,
     NCCode: nc ? codeOf('NC', nc) : null,
     NCRStatus: nc?.state ?? null,
-    ClosingDate: nc?.closed ? dayOf(nc.closed) : null,
+    ClosingDate: nc?.closed ? dayFirst(nc.closed) : null,
     IsClosed: nc?.closed ? 1 : 0,
     Creator: book.nameOf(creator),
     LastModifiedDate: modified,

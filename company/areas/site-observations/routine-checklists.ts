@@ -1,8 +1,9 @@
 import { books, calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { serverTime, storedDay } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
+import { withId } from '../../model/rows';
 import { employees } from '../requisition-slips/look-ups';
-import { type PostedDocument, RAISES_NC, SAFETY, siteBook, storedDay } from './book';
+import { type PostedDocument, RAISES_NC, SAFETY, siteBook } from './book';
 
 const checkLists = [
   {
@@ -82,7 +83,7 @@ function stored(company: Company, { CheckListDetails, DocumentDetails, ...header
       ...parameter,
       ID: header.ID * 100 + i,
       RoutineCheckListHeaderID,
-      EmployeeName: employees.find(({ ID }) => ID === parameter.ConcernPersonID)?.EmployeeName ?? null,
+      EmployeeName: withId(employees, parameter.ConcernPersonID)?.EmployeeName ?? null,
     })),
     documents: book.keep(DocumentDetails).map((document) => ({ ...document, RoutineCheckListHeaderID })),
   };

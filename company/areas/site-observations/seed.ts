@@ -1,4 +1,4 @@
-import { serverTime } from '../../model/clock';
+import { serverTime, storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import type { Role } from '../../model/people';
 import type { Document, NonConformity, SiteBook } from './book';
@@ -62,7 +62,7 @@ export function seed(book: SiteBook, { people }: Company): void {
     const observation = book.record({
       FunctionID,
       ProjectID,
-      AuditDate: `${then.slice(0, 10)}T00:00:00`,
+      AuditDate: storedDay(then),
       ActivityID: 200 + place,
       ProjectSectionID: place,
       FloorID: 100 + place,

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import {
   PLEASE_UPLOAD_ALL_FILES,
   PLEASE_WAIT,
@@ -20,6 +20,7 @@ import {
 import { optionsOf } from '../../shared/fields/options';
 import { onlyElseOwnIfAny, ProjectChoice, ProjectId } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
+import { requiredControl } from '../../shared/fields/required-control';
 import { untypedControl } from '../../shared/fields/text-control';
 import { emptyUnlessOffered, entered } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
@@ -32,8 +33,6 @@ const { SUBMITING_SERVICE_REQUEST, SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY } = SE
 const NO_CLOSURE = 'string';
 /** How long the form stays while the assigned person is told. */
 const TELLING_MS = 3000;
-
-const choice = () => new FormControl<Id | null>(null, Validators.required);
 
 /** Reports an incident or asks for something new, and tells the person to whom it is assigned. */
 @Component({
@@ -48,15 +47,15 @@ export default class ITServiceRequest {
 
   protected readonly attachment = requestAttachment();
   protected readonly form = new FormGroup({
-    project: new FormControl<ProjectId | null>(null, Validators.required),
-    type: choice(),
-    department: choice(),
-    category: choice(),
-    subCategory: choice(),
+    project: requiredControl<ProjectId>(),
+    type: requiredControl<Id>(),
+    department: requiredControl<Id>(),
+    category: requiredControl<Id>(),
+    subCategory: requiredControl<Id>(),
     subject: untypedControl(Validators.required),
-    priority: choice(),
+    priority: requiredControl<Id>(),
     description: untypedControl(),
-    assignee: choice(),
+    assignee: requiredControl<Id>(),
   });
   private readonly department = entered(this.form.controls.department);
   private readonly category = entered(this.form.controls.category);

@@ -1,7 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
@@ -20,26 +18,26 @@ import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
 import { FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
-import { AppIcon } from '../../shared/icons/app-icon';
+import { SegmentBar } from '../../shared/frames/segment-bar';
 import { LOG_BOOK_PAGE } from './log-book';
 
 /** A disapproved log book is in none of them. */
 const SEGMENTS = [
   {
     value: 'completed',
-    label: 'Approved',
+    text: 'Approved',
     icon: 'checkmark',
     color: 'var(--good)',
     state: APPORVAL_STATUSID,
   },
   {
     value: 'pending',
-    label: 'Pending',
+    text: 'Pending',
     icon: 'close',
     color: 'var(--waiting)',
     state: AWAITINGAPPORVAL_STATUSID,
   },
-  { value: 'draft', label: 'Draft', icon: 'warning', color: 'var(--bad)', state: DRAFT_STATUSID },
+  { value: 'draft', text: 'Draft', icon: 'warning', color: 'var(--bad)', state: DRAFT_STATUSID },
 ] as const;
 const [APPROVED, , DRAFTS] = SEGMENTS;
 type Segment = (typeof SEGMENTS)[number];
@@ -51,16 +49,14 @@ const ALL = 0;
 @Component({
   selector: 'page-ViewLogBook',
   imports: [
-    AppIcon,
     CardList,
     ChoiceField,
     FilterButton,
     FilterPanel,
     IonButton,
-    IonSegment,
-    IonSegmentButton,
     ProjectSelect,
     ScreenFrame,
+    SegmentBar,
   ],
   templateUrl: './view-log-book.html',
   styleUrl: './view-log-book.css',

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { PLEASE_UPLOAD_ALL_IMAGES } from '../../constants/texts/common';
 import {
   INSERTING_ROUTINE_CHECKLIST_SAFETY,
@@ -12,7 +12,7 @@ import {
 import { today } from '../../core/dates';
 import { loadable } from '../../core/loadable';
 import { path } from '../../core/path';
-import { dataSet, firstRow, isAboveZero, list, sameId, table } from '../../core/reply';
+import { dataSet, firstRow, isAboveZero, list, table } from '../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../core/row-state';
 import { screenScope } from '../../core/screen-scope';
 import {
@@ -25,9 +25,10 @@ import {
 import { SAFETY } from '../../services/site-records';
 import { FoldSection } from '../../shared/cards/fold-section';
 import { LoadNotice } from '../../shared/cards/load-notice';
-import { optionsOf, withStored } from '../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../shared/fields/options';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
+import { requiredControl } from '../../shared/fields/required-control';
 import { untypedControl } from '../../shared/fields/text-control';
 import { Attachment } from '../../shared/files/attachment';
 import { FileLine } from '../../shared/files/file-line';
@@ -54,8 +55,8 @@ export default class AddRoutineChecklist implements OnInit {
 
   protected readonly routineChecklistFormGroup = new FormGroup({
     date: untypedControl(Validators.required),
-    projects: new FormControl<number | null>(null, Validators.required),
-    checklists: new FormControl<number | null>(null, Validators.required),
+    projects: requiredControl<number>(),
+    checklists: requiredControl<number>(),
     remarks: untypedControl(),
   });
   private readonly fields = this.routineChecklistFormGroup.controls;
@@ -208,7 +209,7 @@ export default class AddRoutineChecklist implements OnInit {
       LocationID: 0,
       FunctionID: SAFETY,
       CheckListID: checklists,
-      CheckListFor: this.checkLists()?.find(({ value }) => sameId(value, checklists))?.label,
+      CheckListFor: labelOf(this.checkLists(), checklists),
       DocumentName: this.fileName(),
       DocumentContentType: this.picture.stored()?.type,
       DocumentPath: this.picture.stored()?.path,

@@ -1,6 +1,7 @@
 import { Option } from '../../core/overlays';
-import { isOne, sameId } from '../../core/reply';
+import { isOne } from '../../core/reply';
 import { RoutineChecklistParameter, RoutineChecklistRecord } from '../../services/safety-service';
+import { labelOf } from '../../shared/fields/options';
 import { storedPath } from '../../shared/files/stored-file';
 
 export const ROUTINE_PAGE = 'ManageRoutineCheckList.aspx';
@@ -39,9 +40,7 @@ export const createCheckListParameters = (
     ParameterName: parameter.ParameterName,
     ConcernPersonID: parameter.ConcernPersonID,
     NCDuration: parameter.NCDuration,
-    ConcernPerson:
-      employees.find(({ value }) => sameId(value, parameter.ConcernPersonID))?.label ??
-      parameter.EmployeeName,
+    ConcernPerson: labelOf(employees, parameter.ConcernPersonID) ?? parameter.EmployeeName,
     IsAdditional: null,
     CompanyID: 1,
     StateID: 0,

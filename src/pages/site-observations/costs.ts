@@ -1,8 +1,9 @@
-import { FormControl, Validators } from '@angular/forms';
+import { FormControl } from '@angular/forms';
 import { Cost } from '../../services/site-records';
+import { decimalNumber } from '../../shared/fields/text-control';
 
 /** Holds a stored cost as it came, until the user types: digits, with decimals behind a point or a comma. */
-export const costControl = () => new FormControl<Cost>(null, Validators.pattern(/^[0-9]+([.,][0-9]+)?$/));
+export const costControl = () => new FormControl<Cost>(null, decimalNumber);
 
 export const NO_AMOUNT = 'Enter an amount such as 1250.50';
 

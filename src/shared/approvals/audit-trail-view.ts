@@ -1,4 +1,4 @@
-import { Component, input, OnInit } from '@angular/core';
+import { Component, computed, input, OnInit } from '@angular/core';
 import { ERROR_MESSAGE, LOADINGAUDITTRAIL } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { list, tableIfAny } from '../../core/reply';
@@ -20,8 +20,8 @@ export interface AuditTrailEntry {
 
 export interface AuditTrailSettings {
   title?: string;
-  /** The transaction, above its history. */
-  header: Cells;
+  /** The transaction, above its history; a function where only the steps tell of it. */
+  header: Cells | ((steps: AuditTrailEntry[]) => Cells);
   /** The header moves with the history in place of staying above it. */
   headerScrolls?: boolean;
   fetch: () => Promise<unknown>;
@@ -53,6 +53,11 @@ export class AuditTrailView implements OnInit {
       read: stepsOf,
       failureToast: (failure) => (!isQuiet || failure === null) && ERROR_MESSAGE,
     };
+  });
+
+  protected readonly header = computed(() => {
+    const { header } = this.settings();
+    return typeof header === 'function' ? header(this.entries.rows()) : header;
   });
 
   ngOnInit() {

@@ -1,4 +1,5 @@
 import { formatCurrency, formatDate, formatNumber } from '@angular/common';
+import { isOne, isZero } from '../../core/reply';
 
 /** What a field of a row may hold: any of them can be null, or missing. */
 export type FieldValue = string | number | null | undefined;
@@ -20,6 +21,9 @@ export const words = (...values: FieldValue[]) =>
 /** Fields within a fixed wording, as in phrase`${row.Name} - ${row.Code}`: a missing one is empty, never "null". */
 export const phrase = (wording: TemplateStringsArray, ...values: FieldValue[]) =>
   wording.reduce((text, piece, index) => `${text}${values[index - 1] ?? ''}${piece}`);
+
+/** A flag in words; nothing where the server says neither. */
+export const yesOrNo = (flag: unknown) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');
 
 /** A number with grouped thousands; its digits as "1.2-3": at least one before the point, two to three behind it. */
 export const decimal = (value: FieldValue, digits: string) =>

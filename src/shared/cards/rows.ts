@@ -1,3 +1,5 @@
+import { sameId } from '../../core/reply';
+
 /** The first row of each value of a member, in the order of the rows. */
 export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {
   const seen = new Set<string>();
@@ -6,3 +8,7 @@ export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {
     return !seen.has(value) && seen.add(value);
   });
 }
+
+/** The row with this `ID`, be it a number or its text. */
+export const withId = <Row extends { ID: unknown }>(rows: readonly Row[], id: unknown) =>
+  rows.find(({ ID }) => sameId(ID, id));

@@ -9,6 +9,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NO_RESULT_FOUND } from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
+import { AppIcon } from '../icons/app-icon';
 
 /** From this many choices on a list opens with a search. */
 export const LONG = 15;
@@ -19,6 +20,7 @@ const PAGE = 50;
 @Component({
   selector: 'choice-search',
   imports: [
+    AppIcon,
     IonButton,
     IonButtons,
     IonContent,
@@ -35,6 +37,10 @@ export class ChoiceSearch<T> {
   readonly label = input.required<string>();
   readonly choices = input.required<Option<T>[]>();
   readonly chosen = input<Option<T>>();
+  /** The values that are chosen, where several may be. */
+  readonly ticked = input<T[]>();
+  /** Stands in the list when there is nothing to choose. */
+  readonly nothing = input<string>();
   readonly picked = output<Option<T>>();
   readonly closed = output();
 

@@ -17,3 +17,7 @@ export const withStored = <T>(
   !value || choices?.some((choice) => sameId(choice.value, value))
     ? choices
     : [...(choices ?? []), { label: label ?? '', value }];
+
+/** What the user reads for a value that the form holds. */
+export const labelOf = (choices: readonly Option<unknown>[] | undefined, value: unknown) =>
+  choices?.find((choice) => sameId(choice.value, value))?.label;

@@ -59,6 +59,10 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     this.isSearching.set(false);
   }
 
+  focus() {
+    this.entry()?.focus();
+  }
+
   protected type(text: string) {
     const hadRow = this.value()?.row !== undefined;
     this.isSearching.set(true);

@@ -1,4 +1,4 @@
-import { FormControl, ValidatorFn } from '@angular/forms';
+import { FormControl, ValidatorFn, Validators } from '@angular/forms';
 
 /** A text in a form: empty at first and after a reset, never null. */
 export const textControl = (...validators: ValidatorFn[]) =>
@@ -7,3 +7,9 @@ export const textControl = (...validators: ValidatorFn[]) =>
 /** A text that the server tells from an emptied one: null until something is typed, and after a reset. */
 export const untypedControl = (...validators: ValidatorFn[]) =>
   new FormControl<string | null>(null, validators);
+
+// What may be typed as a number. None takes a sign, and each lets an empty text pass.
+export const wholeNumber = Validators.pattern(/^\d+$/);
+export const upToTwoDecimals = Validators.pattern(/^\d+(\.\d{1,2})?$/);
+/** Any number of decimals, behind a point or a comma. */
+export const decimalNumber = Validators.pattern(/^\d+([.,]\d+)?$/);

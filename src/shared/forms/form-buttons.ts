@@ -1,5 +1,6 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { AppIcon } from '../icons/app-icon';
 import { FormFrame } from './form-frame';
 import { FormAction } from './save-flow';
 
@@ -38,4 +39,21 @@ export class SaveButton {
 })
 export class CancelButton {
   protected readonly flow = inject(FormFrame).flow;
+}
+
+/** Among the fields, adds a row, a photo or a file: `<add-button (tapped)="photos.add()">Add Image</add-button>`. */
+@Component({
+  selector: 'add-button',
+  imports: [AppIcon, IonButton],
+  template: `
+    <ion-button expand="block" fill="outline" [disabled]="disabled()" (click)="tapped.emit()">
+      <app-icon slot="start" name="add" /> <ng-content />
+    </ion-button>
+  `,
+  styles: ':host { display: block; }',
+})
+export class AddButton {
+  readonly disabled = input(false);
+  /** A `(click)` would reach the screen from a disabled button, too. */
+  readonly tapped = output();
 }

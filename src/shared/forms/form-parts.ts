@@ -5,12 +5,13 @@ import { DateField } from '../fields/date-field';
 import { SuggestField } from '../fields/suggest-field';
 import { TextField } from '../fields/text-field';
 import { AppIcon } from '../icons/app-icon';
-import { CancelButton, SaveButton } from './form-buttons';
+import { AddButton, CancelButton, SaveButton } from './form-buttons';
 import { FormFrame } from './form-frame';
 import { RowCard } from './row-card';
 
 /** What the layout of nearly every form is made of: `imports: [FORM_PARTS]`. */
 export const FORM_PARTS = [
+  AddButton,
   AppIcon,
   CancelButton,
   ChoiceField,

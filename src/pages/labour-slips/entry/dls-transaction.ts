@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { Validators } from '@angular/forms';
 import {
   DUPLICATESLIPNUMBER,
   LoadingDLSTransaction,
@@ -7,6 +6,7 @@ import {
 } from '../../../constants/texts/labour-slips';
 import { DepartmentalLabourService, LABOUR_SLIP_UPLOAD } from '../../../services/departmental-labour-service';
 import { ownProject } from '../../../shared/fields/project-choice';
+import { wholeNumber } from '../../../shared/fields/text-control';
 import { Attachment } from '../../../shared/files/attachment';
 import { projectParties } from '../parties';
 import { SLIP_FORM_PARTS, SlipForm } from './slip-form';
@@ -23,7 +23,7 @@ function settings(): SlipFormSettings {
       first: ownProject,
       overlay: { text: LoadingDLSTransaction, ms: 0 },
     },
-    slipNumberRules: [Validators.pattern('[0-9]*')],
+    slipNumberRules: [wholeNumber],
     tellDuplicate: () => alert(DUPLICATESLIPNUMBER),
 
     parties: projectParties(),

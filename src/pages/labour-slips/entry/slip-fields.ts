@@ -16,6 +16,7 @@ import {
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { ProjectChoice } from '../../../shared/fields/project-choice';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl, Suggest, suggestions } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { entered } from '../../../shared/forms/entered';
@@ -33,10 +34,10 @@ export class SlipFields {
   private readonly openedAt = new Date();
   readonly maxDate = today();
   readonly DLSFormGroup = new FormGroup({
-    project: new FormControl<number | null>(null, Validators.required),
-    slipRange: new FormControl<SlipRangeRow | null>(null, Validators.required),
+    project: requiredControl<number>(),
+    slipRange: requiredControl<SlipRangeRow>(),
     slipNumber: new FormControl<Id | null>(null, [Validators.required, ...this.settings.slipNumberRules]),
-    slipDate: new FormControl<string | null>(this.maxDate, Validators.required),
+    slipDate: requiredControl<string>(this.maxDate),
     newParty: new FormControl<Flag>(false, { nonNullable: true }),
     partyName: suggestControl<PartyRow>(Validators.required),
     reason: untypedControl(),

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { Validators } from '@angular/forms';
+import { wholeNumber } from '../../../shared/fields/text-control';
 import { ROW_TOPIC } from '../detail-row';
 import { projectParties } from '../parties';
 import { ROW_EDITOR, ROW_EDITOR_PARTS, RowEditor, RowEditorSettings } from './row-editor';
@@ -13,7 +14,7 @@ const settings = (): RowEditorSettings => ({
   lunchHours: [{ ID: 0, Value: 0 }, ...LABELS.map((Value, quarters) => ({ ID: 60 + 15 * quarters, Value }))],
   parties: projectParties(),
   getData: async (requests) => requests.forEach((send) => void send()),
-  numberRules: [Validators.pattern('[0-9]*'), Validators.maxLength(3), Validators.min(1)],
+  numberRules: [wholeNumber, Validators.maxLength(3), Validators.min(1)],
   numberNotice: (typed) => {
     if (typed.length > 3) return 'No. of Labours cannot be more than 3 digit long.';
     return /^0+$/.test(typed) ? 'No. of Labours should be greater than 0.' : undefined;

@@ -9,8 +9,9 @@ import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyRow } from '../../../services/mris-service';
 import { optionsOf, withStored } from '../../../shared/fields/options';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { decimalNumber, untypedControl } from '../../../shared/fields/text-control';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -52,18 +53,18 @@ export abstract class RowEditor implements OnInit {
   readonly dataIndex = input<number | undefined>();
 
   protected readonly DLSDetailFormGroup = new FormGroup({
-    labourType: new FormControl<number | null>(null, Validators.required),
+    labourType: requiredControl<number>(),
     numOfLabours: new FormControl<string | number | null>(null, [
       Validators.required,
       ...this.settings.numberRules,
     ]),
     startTime: untypedControl(Validators.required),
     endTime: untypedControl(Validators.required),
-    lunchTime: new FormControl<LunchBreakOption | null>(null, Validators.required),
-    location: new FormControl<number | null>(null, Validators.required),
-    acitivityCategory: new FormControl<number | null>(null, Validators.required),
+    lunchTime: requiredControl<LunchBreakOption>(),
+    location: requiredControl<number>(),
+    acitivityCategory: requiredControl<number>(),
     acitivityCategoryRemarks: untypedControl(Validators.required),
-    quantity: new FormControl<string | number | null>(null, Validators.pattern('[0-9]+([.,][0-9]+)?')),
+    quantity: new FormControl<string | number | null>(null, decimalNumber),
     unit: new FormControl<number | null>(null),
     debitTo: suggestControl<Pick<PartyRow, 'ID'>>(),
     debitToRemarks: untypedControl(),

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { sameId, table, tableIfAny } from '../../../core/reply';
+import { table, tableIfAny } from '../../../core/reply';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import {
   ItemCategoryRow,
@@ -9,6 +9,7 @@ import {
   LabourLocationRow,
   LabourUnitRow,
 } from '../../../services/labour-slip-records';
+import { withId } from '../../../shared/cards/rows';
 
 /** What a row can name. */
 export class RowLookUps {
@@ -47,4 +48,4 @@ export const chosenOf = <Row extends { ID: number | null }>(
   offered: Row[],
   id: unknown,
   own: Row | undefined,
-) => offered.find(({ ID }) => sameId(ID, id)) ?? own;
+) => withId(offered, id) ?? own;

@@ -1,15 +1,13 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
-import { isOne, isZero, sameId, table } from '../../../core/reply';
+import { sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
 import { LabourSlipRow } from '../../../services/labour-slip-records';
 import { CardList } from '../../../shared/cards/card-list';
-import { dateText, phrase, words } from '../../../shared/cards/format';
+import { dateText, phrase, words, yesOrNo } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
@@ -18,7 +16,7 @@ import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/field
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { AppIcon } from '../../../shared/icons/app-icon';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
 import { isCreator, isDraft } from '../stored-slip';
 
 /** A disapproved slip is in none of them. */
@@ -33,27 +31,8 @@ type Segment = (typeof SEGMENTS)[number];
 /** The labour slips of one project by their status. The user's own drafts open in the form. */
 @Component({
   selector: 'page-DLSView',
-  imports: [
-    AppIcon,
-    CardList,
-    ChoiceField,
-    FilterButton,
-    IonSegment,
-    IonSegmentButton,
-    ProjectSelect,
-    ScreenFrame,
-  ],
+  imports: [CardList, ChoiceField, FilterButton, ProjectSelect, ScreenFrame, SegmentBar],
   templateUrl: './dls-view.html',
-  styles: `
-    ion-segment-button {
-      --padding-start: 4px;
-      --padding-end: 4px;
-      letter-spacing: 0;
-    }
-    app-icon {
-      vertical-align: -0.2em;
-    }
-  `,
 })
 export default class DLSView {
   private readonly service = inject(DepartmentalLabourService);
@@ -133,8 +112,6 @@ export default class DLSView {
     { width: 12, icon: 'create', text: slip.OwnerName },
   ];
 }
-
-const yesOrNo = (flag: unknown) => (isOne(flag) ? 'Yes' : isZero(flag) ? 'No' : '');
 
 function status({ StatusName, PendingApprovalFor }: LabourSlipRow): Cell {
   const pill = statusCell(StatusName) ?? { as: 'pill', icon: 'warning', text: StatusName };

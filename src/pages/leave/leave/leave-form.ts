@@ -1,7 +1,7 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../../constants/identifiers';
-import { LARGER_FROM_DATE } from '../../../constants/texts/common';
+import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
 import {
   APPLYING_LEAVE,
   ENTER_FROM_DATE_FIRST,
@@ -12,11 +12,12 @@ import {
 import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
-import { firstList, firstRow, sameId, table } from '../../../core/reply';
+import { ErrorReply, firstList, firstRow, sameId, table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
 import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
+import { withId } from '../../../shared/cards/rows';
 import { entered } from '../../../shared/forms/entered';
 import { dateText } from '../../../shared/cards/format';
 import { staffApplication } from '../staff-application';
@@ -82,9 +83,7 @@ export class LeaveForm {
   readonly reasons = computed(() =>
     this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
-  private readonly chosenType = computed(() =>
-    this.leaveType.rows().find(({ ID }) => sameId(ID, this.entered().leaveNameId)),
-  );
+  private readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
@@ -189,6 +188,7 @@ export class LeaveForm {
 
     const balance = reply === null ? 0 : firstRow<{ Balance: number }>(firstList(reply))?.Balance;
     this.leaveBalance.set(balance);
+    if (reply instanceof ErrorReply) this.screen.toast(ERROR_MESSAGE);
     if (this.exceedsBalance() && LeaveName !== LWP_CONSTANT) this.refuseType(LESSLEAVEBALANCE);
   }
 

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FETCHING_LEAVES, NO_LEAVES } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
@@ -8,6 +8,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
@@ -56,7 +57,7 @@ export default class LEAVESUMMARYPage {
     isModule: 1,
   };
 
-  protected readonly statusID = new FormControl<number | null>(null, Validators.required);
+  protected readonly statusID = requiredControl<number>();
   protected readonly leaveReportFormGroup = new FormGroup({
     ...reportCriteria(this.screen.user().EmployeeID).controls,
     statusID: this.statusID,

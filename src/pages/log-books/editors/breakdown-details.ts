@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
 import { rowsIfAny, sameId, table } from '../../../core/reply';
@@ -13,7 +13,9 @@ import {
 } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
+import { withId } from '../../../shared/cards/rows';
 import { optionsOf } from '../../../shared/fields/options';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -47,8 +49,8 @@ export default class BreakdownDetails implements OnInit {
   protected readonly minutes = [0, 5, 10, 15, 20, 30, 40, 45, 50, 59];
   protected readonly times = new RowTimes();
   protected readonly BreakdownGroup = new FormGroup({
-    type: new FormControl<string | null>(null, Validators.required),
-    reason: new FormControl<BreakdownReasonRow | null>(null, Validators.required),
+    type: requiredControl<string>(),
+    reason: requiredControl<BreakdownReasonRow>(),
     fromTime: this.times.fromTime,
     toTime: this.times.toTime,
     rmtype: new FormControl<number | null>(null),
@@ -91,9 +93,7 @@ export default class BreakdownDetails implements OnInit {
     if (type === BREAKDOWN) rmtype.disable();
     else rmtype.enable();
     if ((await this.breakDownReasons.load(type)) !== 'there') return;
-    reason.setValue(
-      this.breakDownReasons.rows().find(({ ID }) => sameId(ID, this.reading()?.ReasonID)) ?? null,
-    );
+    reason.setValue(withId(this.breakDownReasons.rows(), this.reading()?.ReasonID) ?? null);
   }
 
   protected readonly saveTransaction = this.flow.action(() => {
@@ -119,7 +119,7 @@ export default class BreakdownDetails implements OnInit {
   private row(): LogBookBreakdownRow {
     const opened = this.reading();
     const form = this.BreakdownGroup.getRawValue();
-    const subPart = this.subParts.rows().find(({ ID }) => sameId(ID, form.subpartID));
+    const subPart = withId(this.subParts.rows(), form.subpartID);
     return {
       ...opened,
       ...this.times.ofRow(),

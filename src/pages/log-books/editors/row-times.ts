@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
-import { FormControl, Validators } from '@angular/forms';
 import { isAboveZero } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { TimedRow } from '../../../services/log-book-records';
 import { FieldValue } from '../../../shared/cards/format';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { hoursText, watchTimeRange } from '../../../shared/fields/time-range';
 
 /** What an editor of rows knows of the log book's form. */
@@ -19,8 +19,8 @@ export const stateAfterEditing = (row: TimedRow | undefined) =>
 
 /** From when to when a machine worked or stood, and how long that is. Reversed times leave the hours as they were. */
 export class RowTimes {
-  readonly fromTime = new FormControl<string | null>(null, Validators.required);
-  readonly toTime = new FormControl<string | null>(null, Validators.required);
+  readonly fromTime = requiredControl<string>();
+  readonly toTime = requiredControl<string>();
   readonly hours = signal<FieldValue>(null);
   minutes = 0;
 

@@ -2,16 +2,16 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FILL_ALL_FIELDS, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
-import { rowsIfAny, sameId } from '../../../core/reply';
+import { rowsIfAny } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { ProjectRow } from '../../../services/common-service';
 import { LogBookWorkRow, UnitRow, WorkDescriptionRow } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { MINUTES } from '../log-book';
@@ -41,7 +41,7 @@ export default class WMLogBook implements OnInit {
     description: suggestControl<WorkDescriptionRow>(Validators.required),
     fromTime: this.times.fromTime,
     toTime: this.times.toTime,
-    output: new FormControl<FieldValue>(null, Validators.pattern(/^\d+(\.\d{1,2})?$/)),
+    output: new FormControl<FieldValue>(null, upToTwoDecimals),
     uom: new FormControl<number | null>(null),
     project: new FormControl<number | null>(null),
     remarks: untypedControl(),
@@ -120,7 +120,7 @@ export default class WMLogBook implements OnInit {
       WorkDownMinutes: this.times.minutes,
       MachineOutput: output ?? undefined,
       ProjectID: project ?? undefined,
-      ProjectName: this.projectChoices()?.find(({ value }) => sameId(value, project))?.label,
+      ProjectName: labelOf(this.projectChoices(), project),
       ReadingID: uom ?? undefined,
       Remarks: remarks ?? undefined,
       RowState,

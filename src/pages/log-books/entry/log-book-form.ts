@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
-import { isAboveZero, isOne, sameId } from '../../../core/reply';
+import { isAboveZero, isOne } from '../../../core/reply';
 import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
@@ -11,6 +11,8 @@ import {
   OperatorRow,
   TimedRow,
 } from '../../../services/log-book-records';
+import { withId } from '../../../shared/cards/rows';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { watchTimeRange } from '../../../shared/fields/time-range';
@@ -18,23 +20,21 @@ import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
 
-const required = <T>(value: T | null = null) => new FormControl<T | null>(value, Validators.required);
-
 /** What is entered of a machine's day: the fields, the three lists of rows, and the idle time that they leave. */
 export class LogBookForm {
   readonly logBookGroup = new FormGroup({
-    project: required<number>(),
-    date: required<string>(),
-    equipmentCategory: required<number>(),
+    project: requiredControl<number>(),
+    date: requiredControl<string>(),
+    equipmentCategory: requiredControl<number>(),
     /** Holds the equipment's identifier. */
-    equipmentName: required<number>(),
+    equipmentName: requiredControl<number>(),
     operator: suggestControl<OperatorRow>(Validators.required),
     secondOperator: suggestControl<OperatorRow>(),
     /** True when the machine did no work. */
     workDone: new FormControl(false, { nonNullable: true }),
-    startTime: required<string>(),
-    endTime: required<string>(),
-    lunchHours: required<LunchBreakOption>(LUNCH_BREAKS[0]),
+    startTime: requiredControl<string>(),
+    endTime: requiredControl<string>(),
+    lunchHours: requiredControl<LunchBreakOption>(LUNCH_BREAKS[0]),
     remarks: untypedControl(),
   });
   readonly fields = this.logBookGroup.controls;
@@ -59,7 +59,7 @@ export class LogBookForm {
   /** Which machine and which day a stored log book is about can't be changed. */
   fill({ header, readings, work, breakdowns }: LogBook, operators: OperatorRow[]) {
     const { project, date, equipmentCategory, equipmentName } = this.fields;
-    const listed = (id: number | null) => operators.find(({ ID }) => sameId(ID, id));
+    const listed = (id: number | null) => withId(operators, id);
     // The night shift need not be filled, so a man who has left would drop out of it unnoticed.
     const storedNightShift = header.OperatorID2
       ? { ID: header.OperatorID2, EmployeeName: header.OperatorName2 }

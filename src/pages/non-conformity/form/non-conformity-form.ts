@@ -1,5 +1,5 @@
 import { computed, Directive, inject, input, OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { ALREADY_ADDED, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
@@ -19,6 +19,7 @@ import { CollapsingHeader } from '../../../shared/cards/collapsing-header';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
@@ -72,7 +73,7 @@ export abstract class NonConformityForm implements OnInit {
   });
   protected readonly form = new FormGroup({
     DescriptionOfNonConfirmity: untypedControl(Validators.required),
-    rootCause: new FormControl<number | null>(null, Validators.required),
+    rootCause: requiredControl<number>(),
     RootCauseOfNonConfirmity: untypedControl(Validators.required),
     CorrectiveActions: untypedControl(Validators.required),
     CorrectiveActionsTaken: untypedControl(Validators.required),

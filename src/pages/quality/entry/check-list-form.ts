@@ -1,21 +1,20 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { postedPoint } from '../posted-point';
 import { CheckListContent } from './check-list-content';
 import { utcText } from './check-list-dates';
 
-const choice = () => new FormControl<number | null>(null, Validators.required);
-
 /** The head of a check list, as it is entered. */
 export const checkListForm = () =>
   new FormGroup({
-    projects: choice(),
-    activity: choice(),
-    section: choice(),
-    floor: choice(),
-    unit: choice(),
+    projects: requiredControl<number>(),
+    activity: requiredControl<number>(),
+    section: requiredControl<number>(),
+    floor: requiredControl<number>(),
+    unit: requiredControl<number>(),
     startDate: untypedControl(Validators.required),
     endDate: new FormControl<string | null>({ value: null, disabled: true }),
     element: untypedControl(),

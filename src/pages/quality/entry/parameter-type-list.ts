@@ -1,7 +1,5 @@
 import { Component, computed, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail } from '../../../services/check-list-records';
@@ -9,7 +7,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { AppIcon } from '../../../shared/icons/app-icon';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
 import { isListedUnder } from '../answers';
 import { computedOnReturn } from '../on-return';
 import { CheckPoint } from './check-list-content';
@@ -24,9 +22,8 @@ const STILL_TO_DO = SEGMENTS[1];
 /** The points of one type by their answers. It always comes back to those that are still to be done. */
 @Component({
   selector: 'page-ParameterTypeList',
-  imports: [AppIcon, CardList, ChoiceField, IonButton, IonSegment, IonSegmentButton, ScreenFrame],
+  imports: [CardList, ChoiceField, IonButton, ScreenFrame, SegmentBar],
   templateUrl: './parameter-type-list.html',
-  styles: 'ion-segment-button span { display: flex; align-items: center; gap: 6px; }',
 })
 export default class ParameterTypeList {
   protected readonly screen = screenScope('ParameterTypeList');

@@ -1,28 +1,26 @@
 import { Component, input, linkedSignal } from '@angular/core';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckListRow } from '../../../services/check-list-records';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
 import { computedOnReturn } from '../on-return';
 import { DRAFT_LISTS, PENDING_LISTS, STATUSES, statusOf } from './statuses';
 
 /** The check lists that the register has counted, by status. A draft opens for editing. */
 @Component({
   selector: 'page-ViewChecklistCard',
-  imports: [CardList, IonSegment, IonSegmentButton, ScreenFrame],
+  imports: [CardList, ScreenFrame, SegmentBar],
   template: `
     <screen-frame title="Quality Checklist">
-      <ion-segment ngProjectAs="[fixed]" [value]="status()?.value" [swipeGesture]="false">
-        @for (option of statuses; track option.type) {
-          <ion-segment-button [value]="option.value" (click)="status.set(option)">{{
-            option.text
-          }}</ion-segment-button>
-        }
-      </ion-segment>
+      <segment-bar
+        ngProjectAs="[fixed]"
+        [segments]="segments"
+        [shown]="status()?.value"
+        (picked)="status.set($event.status)"
+      />
       <card-list
         emptyText="No Records Found"
         [rows]="shown()"
@@ -40,7 +38,11 @@ export default class ViewChecklistCard {
   /** The status to show first. */
   readonly type = input.required<number>();
 
-  protected readonly statuses = STATUSES;
+  protected readonly segments = STATUSES.map((status) => ({
+    value: status.value,
+    text: status.text,
+    status,
+  }));
   protected readonly status = linkedSignal(() => STATUSES.find(({ type }) => type === this.type()));
   protected readonly shown = computedOnReturn(() =>
     this.RFIS().filter((row) => this.status() && statusOf(row) === this.status()),

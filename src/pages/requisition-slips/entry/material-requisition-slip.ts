@@ -30,6 +30,7 @@ import { namesNoPeople, NextApprover } from '../../../shared/approvals/next-appr
 import { words } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
@@ -61,9 +62,9 @@ export default class MaterialRequisitionSlip implements OnInit {
   protected readonly maxDate = today();
   private readonly openedAt = new Date();
   protected readonly requisitionFormGroup = new FormGroup({
-    projectId: new FormControl<number | null>(this.screen.user().ProjectID, Validators.required),
+    projectId: requiredControl<number>(this.screen.user().ProjectID),
     slipDate: textControl(Validators.required),
-    section: new FormControl<number | null>(null, Validators.required),
+    section: requiredControl<number>(),
     floor: new FormControl<number | null>(null),
     activity: new FormControl<number | null>(null),
     issuedTo: new FormControl(CONTRACTOR),

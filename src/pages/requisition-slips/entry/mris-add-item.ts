@@ -1,17 +1,19 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
 import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list, sameId } from '../../../core/reply';
+import { list } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { withId } from '../../../shared/cards/rows';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { Suggest, suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { textControl, untypedControl } from '../../../shared/fields/text-control';
+import { textControl, untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';
@@ -49,8 +51,8 @@ export default class MRISAddItem implements OnInit {
   protected readonly issueTypes = issueTypes.map((type) => ({ label: type.TypeName, value: type }));
   protected readonly addItemFormGroup = new FormGroup({
     item: suggestControl<Product>(),
-    requiredQuantity: textControl(Validators.required, Validators.pattern(/^\d+(\.\d{1,2})?$/)),
-    issueType: new FormControl<(typeof issueTypes)[number] | null>(null, Validators.required),
+    requiredQuantity: textControl(Validators.required, upToTwoDecimals),
+    issueType: requiredControl<(typeof issueTypes)[number]>(),
     remarks: untypedControl(),
   });
   private readonly products = loadable({
@@ -121,7 +123,7 @@ export default class MRISAddItem implements OnInit {
     this.addItemFormGroup.setValue({
       item: { text: item.ItemName ?? '', row: product },
       requiredQuantity: String(item.RequiredQuantity ?? ''),
-      issueType: issueTypes.find(({ ID }) => sameId(ID, item.IssueTypeID)) ?? null,
+      issueType: withId(issueTypes, item.IssueTypeID) ?? null,
       remarks: item.Remarks ?? null,
     });
     this.addItemFormGroup.controls.item.disable();

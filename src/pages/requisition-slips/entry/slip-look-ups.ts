@@ -4,6 +4,7 @@ import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { list, sameId, table } from '../../../core/reply';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
+import { withId } from '../../../shared/cards/rows';
 import { optionsOf } from '../../../shared/fields/options';
 import { startsWith, Suggest, suggestions } from '../../../shared/fields/suggestions';
 
@@ -60,6 +61,3 @@ export class SlipLookUps {
     return this.all(name).filter(({ ProjectID }) => sameId(ProjectID, this.projectId()));
   }
 }
-
-const withId = <Row extends { ID: number }>(rows: Row[], id: unknown) =>
-  rows.find(({ ID }) => sameId(ID, id));

@@ -1,6 +1,7 @@
 import { DELETE_IMAGE } from '../../../constants/texts/common';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../../core/row-state';
 import { ServiceRequestDocument, StoredPhotoRow } from '../../../services/service-request-service';
 import { PhotoList } from '../../../shared/files/photo-list';
 
@@ -20,7 +21,7 @@ export const createDocumentModel = (
   of: { requestId: Id; uploadType: number; userId: number },
 ): ServiceRequestDocument[] =>
   photos
-    .posted({ added: 2, deleted: 3, stored: 4 })
+    .posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW })
     .map(({ FileName, FileContentType, FilePath, RowState }) => ({
       ID: 0,
       ServiceRequestHeaderID: of.requestId,

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import {
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
@@ -25,8 +25,9 @@ import {
   projectsOfPage,
 } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { decimalNumber, untypedControl } from '../../../shared/fields/text-control';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -60,14 +61,14 @@ export default class ServiceRequest {
   protected readonly today = today();
   protected readonly images = requestPhotos();
   protected readonly serviceRequestGroup = new FormGroup({
-    project: new FormControl<ProjectId | null>(null, Validators.required),
-    type: new FormControl<Id | null>(null, Validators.required),
+    project: requiredControl<ProjectId>(),
+    type: requiredControl<Id>(),
     item: suggestControl<ItemRow>(),
     equipment: new FormControl<Id | null>(null),
     requiredDate: untypedControl(),
     designation: new FormControl<Id | null>(null),
     category: new FormControl<Id | null>(null),
-    number: untypedControl(Validators.pattern(/^\d+([.,]\d+)?$/)),
+    number: untypedControl(decimalNumber),
     description: untypedControl(),
   });
   protected readonly fields = this.serviceRequestGroup.controls;

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { LoadingDLSApprovals, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import {
   LOADING_SUBMIT_SERVICE_REQUEST_ALERT,
@@ -23,6 +23,7 @@ import { FoldSection } from '../../../shared/cards/fold-section';
 import { phrase } from '../../../shared/cards/format';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { hoursText, watchTimeRange } from '../../../shared/fields/time-range';
 import { PhotoFile } from '../../../shared/files/photo-list';
@@ -61,7 +62,7 @@ export default class SubmitServiceRequest implements OnInit {
   protected readonly images = requestPhotos('Uploading...');
   protected readonly repairDuration = signal<string | null>(null);
   protected readonly form = new FormGroup({
-    status: new FormControl<RepairStatusRow | null>(null, Validators.required),
+    status: requiredControl<RepairStatusRow>(),
     startTime: untypedControl(Validators.required),
     endTime: untypedControl(Validators.required),
     repairDate: untypedControl(Validators.required),

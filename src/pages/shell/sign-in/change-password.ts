@@ -11,16 +11,15 @@ import { isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { Session } from '../../../core/session';
 import { ChangePasswordService } from '../../../services/change-password-service';
-import { AppIcon } from '../../../shared/icons/app-icon';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { textControl } from '../../../shared/fields/text-control';
 import { TextField } from '../../../shared/fields/text-field';
-import { userPicture } from '../../../shared/people/user-picture';
+import { UserHead } from '../../../shared/people/user-head';
 
 /** Where the signed-in user sets a new password, by choice or because the server demands it. */
 @Component({
   selector: 'page-changePassword',
-  imports: [AppIcon, IonButton, ReactiveFormsModule, ScreenFrame, TextField],
+  imports: [IonButton, ReactiveFormsModule, ScreenFrame, TextField, UserHead],
   templateUrl: './change-password.html',
   styleUrl: './change-password.css',
 })
@@ -30,7 +29,6 @@ export default class CHANGEPASSWORDPage {
   private readonly screen = screenScope('CHANGEPASSWORDPage');
 
   protected readonly user = this.screen.user();
-  protected readonly userImage = userPicture(this.user);
   protected readonly changePasswordFormGroup = new FormGroup({
     currentpassword: textControl(Validators.required),
     newpassword: textControl(Validators.required),

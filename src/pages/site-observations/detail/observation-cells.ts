@@ -1,7 +1,7 @@
-import { isOne, isZero, sameId } from '../../../core/reply';
 import { SiteObservationRow } from '../../../services/site-records';
-import { dateText } from '../../../shared/cards/format';
+import { dateText, yesOrNo } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { labelOf } from '../../../shared/fields/options';
 import { VIOLATION_TYPES } from '../choices';
 import { ObservationSide } from '../side';
 
@@ -11,7 +11,7 @@ export const headerCells = (row: SiteObservationRow): Cells => [
   { icon: 'list', text: row.ActivityName },
   { icon: 'list', text: row.ObservationType },
   { icon: 'person', text: row.Creator },
-  { label: 'Is NCR Closed? :', text: isOne(row.IsClosed) ? 'Yes' : isZero(row.IsClosed) ? 'No' : '' },
+  { label: 'Is NCR Closed? :', text: yesOrNo(row.IsClosed) },
 ];
 
 export const particulars = (row: SiteObservationRow, { records }: ObservationSide): Cells => [
@@ -23,7 +23,7 @@ export const particulars = (row: SiteObservationRow, { records }: ObservationSid
   row.NCRTypeName != null && detailLine('NCR Type', row.NCRTypeName),
   records === 'violations' &&
     row.SafetyType != null &&
-    detailLine('Violation Type', VIOLATION_TYPES.find(({ value }) => sameId(value, row.SafetyType))?.label),
+    detailLine('Violation Type', labelOf(VIOLATION_TYPES, row.SafetyType)),
   Number(row.ActionDuration) > 0 &&
     detailLine('Action To Be Taken Within (In Hrs) :', `${row.ActionDuration} hrs`),
   ...(records === 'costs'

@@ -9,32 +9,30 @@ import {
   SiteObservationRecord,
   SiteObservationRow,
 } from '../../../services/site-records';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { calculateReworkCost, costControl, withPoint } from '../costs';
 import { ObservationSide } from '../side';
 
-const required = Validators.required;
-const choice = (...validators: (typeof required)[]) => new FormControl<number | null>(null, validators);
-
 /** What is entered for an observation: the fields, the rules between them, and the record that they make. */
 export class ObservationFields {
   readonly group = new FormGroup({
-    date: untypedControl(required),
-    projects: choice(required),
-    activity: choice(required),
-    section: choice(required),
-    floor: choice(required),
-    responsiblePerson1: suggestControl<EmployeeDirectoryRow>(required),
+    date: untypedControl(Validators.required),
+    projects: requiredControl<number>(),
+    activity: requiredControl<number>(),
+    section: requiredControl<number>(),
+    floor: requiredControl<number>(),
+    responsiblePerson1: suggestControl<EmployeeDirectoryRow>(Validators.required),
     responsiblePerson2: suggestControl<EmployeeDirectoryRow>(),
-    observationType: choice(required),
-    violationType: choice(),
-    NCRType: choice(),
+    observationType: requiredControl<number>(),
+    violationType: new FormControl<number | null>(null),
+    NCRType: new FormControl<number | null>(null),
     actionHours: new FormControl<string | number | null>({ value: null, disabled: true }, [
-      required,
+      Validators.required,
       Validators.pattern('[1-9][0-9]*'),
     ]),
-    observation: untypedControl(required),
+    observation: untypedControl(Validators.required),
     actions: untypedControl(),
     MaterialCost: costControl(),
     LabourCost: costControl(),
@@ -49,7 +47,7 @@ export class ObservationFields {
     if (!this.hasCosts) return;
     const { NCRType, MaterialCost, LabourCost, ReworkCost } = this.controls;
     for (const control of [NCRType, ReworkCost]) {
-      control.setValidators(required);
+      control.setValidators(Validators.required);
       control.updateValueAndValidity();
     }
     for (const cost of [MaterialCost, LabourCost]) {
@@ -72,7 +70,7 @@ export class ObservationFields {
   followType() {
     const { actionHours, ReworkCost } = this.controls;
     actionHours.reset({ value: null, disabled: !this.raisesNC() });
-    ReworkCost.setValidators(this.hasCosts && !this.isGoodPractice() ? required : null);
+    ReworkCost.setValidators(this.hasCosts && !this.isGoodPractice() ? Validators.required : null);
     ReworkCost.updateValueAndValidity();
   }
 

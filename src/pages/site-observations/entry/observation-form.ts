@@ -13,7 +13,7 @@ import {
   SiteObservationRow,
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { suggestions } from '../../../shared/fields/suggestions';
@@ -136,7 +136,7 @@ export abstract class ObservationForm implements OnInit {
   private tellResponsiblePersons() {
     const { activity, responsiblePerson1, responsiblePerson2 } = this.fields.group.getRawValue();
     const deed = this.side.entry.deed({
-      activity: this.choices().activities?.find(({ value }) => sameId(value, activity))?.label,
+      activity: labelOf(this.choices().activities, activity),
       project: this.project.name(),
     });
     for (const person of [responsiblePerson1?.row, responsiblePerson2?.row]) {

@@ -1,0 +1,124 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { LOADING_SUGGESTIONS } from '../../constants/texts/common';
+import { SUBMITTING_SUGGESTION, SUGGESTION_SUBMISSION_MESSAGE } from '../../constants/texts/profile';
+import { loadable } from '../../core/loadable';
+import { Id } from '../../core/records';
+import { firstList, isOne, list, RawReply } from '../../core/reply';
+import { screenScope } from '../../core/screen-scope';
+import { DeviceStatusBar } from '../../device/status-bar';
+import { SuggesitionsService, SuggestionModel, SuggestionRow } from '../../services/suggesitions-service';
+import { CardList } from '../../shared/cards/card-list';
+import { phrase } from '../../shared/cards/format';
+import { Cells } from '../../shared/cards/info-cells';
+import { optionsOf } from '../../shared/fields/options';
+import { textControl } from '../../shared/fields/text-control';
+import { FORM_PARTS } from '../../shared/forms/form-parts';
+import { saveFlow } from '../../shared/forms/save-flow';
+import { ScreenFrame } from '../../shared/frames/screen-frame';
+
+const parsed = ({ body }: RawReply): unknown => JSON.parse(body);
+
+/** Reads a bare list as choices that are named by this field. */
+const choicesBy = (label: 'CategoryName' | 'ChannelName') => (reply: unknown) => {
+  const rows = list<Record<'ID' | typeof label, Id>>(reply);
+  return rows && optionsOf(rows, label, 'ID');
+};
+
+/** The suggestion box: the form for a new suggestion, and those that the user has sent. */
+@Component({
+  selector: 'velmora-suggestionPage',
+  imports: [CardList, FORM_PARTS, IonLabel, IonSegment, IonSegmentButton, ScreenFrame],
+  templateUrl: './suggestions.html',
+  styles: `
+    text-field {
+      --least-lines: 10;
+    }
+    p {
+      margin: 6px 0 0;
+      overflow-wrap: anywhere;
+      text-align: justify;
+      white-space: pre-line;
+    }
+  `,
+})
+export default class SuggestionPage {
+  private readonly service = inject(SuggesitionsService);
+  private readonly screen = screenScope('SuggestionPage');
+  private readonly flow = saveFlow(this.screen);
+  private readonly user = this.screen.user();
+
+  protected readonly segment = signal<'post' | 'view'>('post');
+  protected readonly form = new FormGroup({
+    category: new FormControl<Id | null>(null, Validators.required),
+    department: new FormControl<Id | null>(null, Validators.required),
+    text: textControl(Validators.required),
+  });
+  protected readonly categories = loadable({
+    fetch: () => this.service.GetSuggestionCategories().then(parsed),
+    read: choicesBy('CategoryName'),
+  });
+  protected readonly departments = loadable({
+    fetch: () =>
+      this.service.GetSuggestionDepartments(this.user.CompanyID, this.user.LoginDepartmentID).then(parsed),
+    read: choicesBy('ChannelName'),
+  });
+  protected readonly suggestions = loadable({
+    fetch: () => this.service.getAllSuggestions(this.user.UserID).then(parsed),
+    read: firstList<SuggestionRow>,
+    overlay: LOADING_SUGGESTIONS,
+    nothing: 'No Suggestion Found',
+    failureToast: false,
+    onFailure: 'empties if unreadable',
+  });
+
+  protected readonly card = ({ CategoryName, ChannelName }: SuggestionRow): Cells => [
+    {
+      width: 12,
+      icon: 'person',
+      tone: 'strong',
+      text: phrase`${this.user.FirstName} ${this.user.LastName} - ${this.user.EmpCode}`,
+    },
+    { width: ChannelName ? 6 : 12, tone: 'soft', text: CategoryName },
+    ChannelName ? { tone: 'soft', text: ChannelName } : undefined,
+  ];
+
+  constructor() {
+    void inject(DeviceStatusBar).setBackground('#8686a9');
+    void this.categories.load();
+    void this.departments.load();
+  }
+
+  protected view() {
+    this.segment.set('view');
+    void this.suggestions.load();
+  }
+
+  protected readonly submitSuggestion = this.flow.action(async () => {
+    await this.flow.send(
+      SUBMITTING_SUGGESTION,
+      () => this.service.AddSuggestions(this.createSuggestionModel()),
+      {
+        isDone: (reply) => (reply as RawReply).body !== '',
+      },
+    );
+    // While the home is on its way, a second tap must find nothing to send.
+    this.form.reset();
+    this.screen.toast(SUGGESTION_SUBMISSION_MESSAGE);
+    this.screen.setRoot(isOne(this.user.HRMSUser) ? 'Tabs2Component' : 'Tabs1Component');
+  });
+
+  private createSuggestionModel(): SuggestionModel {
+    const { category, department, text } = this.form.getRawValue();
+    return {
+      SuggesstionCategoryID: category,
+      UserID: this.user.UserID,
+      DepartmentID: department,
+      Remarks: text,
+      ActionedUserID: this.user.UserID,
+    };
+  }
+}

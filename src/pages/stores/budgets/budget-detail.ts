@@ -1,0 +1,45 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { PLEASE_WAIT } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { tableIfAny } from '../../../core/reply';
+import { BudgetService, PendingBudget } from '../../../services/budget-service';
+import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { CardList } from '../../../shared/cards/card-list';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { DocumentLinks, documentsIn } from '../../../shared/files/document-links';
+import { BudgetKind } from './budget-kind';
+
+const BUDGET_DOCUMENTS = 7;
+
+/** A budget transaction of either kind with its figures and documents, and the approver's decision on it. */
+@Component({
+  selector: 'budget-detail',
+  imports: [ApprovalFrame, CardList, DocumentLinks, LoadNotice],
+  templateUrl: './budget-detail.html',
+  styleUrl: './budget-detail.css',
+  host: { class: 'whole-screen' },
+})
+export class BudgetDetail<Detail> implements OnInit {
+  private readonly service = inject(BudgetService);
+
+  readonly steps = input.required<ApprovalSteps>();
+  readonly kind = input.required<BudgetKind<Detail>>();
+  readonly approval = input.required<PendingBudget>();
+
+  protected readonly details = loadable({
+    fetch: () => this.kind().detail.fetch(this.approval().ProgramRowID),
+    read: tableIfAny<Detail>,
+    overlay: PLEASE_WAIT,
+  });
+  protected readonly documentFiles = loadable({
+    fetch: () => this.service.downloadDocument(BUDGET_DOCUMENTS, this.approval().ProgramRowID),
+    read: documentsIn,
+    failureToast: false,
+  });
+
+  ngOnInit() {
+    void this.details.load();
+    void this.documentFiles.load();
+  }
+}

@@ -1,0 +1,182 @@
+import { Component, computed, effect, inject, input, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { LOADING_WAIT } from '../../../../constants/texts/common';
+import { loadable } from '../../../../core/loadable';
+import { isOne, list, sameId, table, tableIfAny } from '../../../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../../../core/row-state';
+import { screenScope } from '../../../../core/screen-scope';
+import { IndentItemRow, ProductRow } from '../../../../services/store-records';
+import { StoreService } from '../../../../services/store-service';
+import { dateText } from '../../../../shared/cards/format';
+import { LoadNotice } from '../../../../shared/cards/load-notice';
+import { optionsOf, withStored } from '../../../../shared/fields/options';
+import { suggestControl, suggestions } from '../../../../shared/fields/suggestions';
+import { textControl, untypedControl } from '../../../../shared/fields/text-control';
+import { emptyUnlessOffered, entered } from '../../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../../shared/forms/form-parts';
+import { saveFlow } from '../../../../shared/forms/save-flow';
+import { itemSearch } from '../../item-search';
+import { IndentHeader } from './indent-model';
+
+interface Equipment {
+  ID: number;
+  EquipmentName: string | null;
+}
+
+interface Unit {
+  UOMID: number;
+  UOMShortName: string | null;
+  IsDefault: unknown;
+}
+
+/** Builds or changes one item of an indent, and hands it to the indent's form. */
+@Component({
+  selector: 'page-AddIndentItem',
+  imports: [FORM_PARTS, LoadNotice],
+  templateUrl: './add-indent-item.html',
+})
+export default class AddIndentItem implements OnInit {
+  private readonly service = inject(StoreService);
+  private readonly screen = screenScope('AddIndentItem');
+  protected readonly flow = saveFlow(this.screen);
+
+  readonly IndentData = input.required<IndentHeader>();
+  readonly Item = input<IndentItemRow | undefined>();
+  readonly dataIndex = input<number | undefined>();
+
+  protected readonly addItemgroup = new FormGroup({
+    itemName: suggestControl<ProductRow>(Validators.required),
+    specification: textControl(Validators.required),
+    unit: new FormControl<number | null>(null, Validators.required),
+    requiredQty: textControl(Validators.required, Validators.pattern(/^\d{1,8}$/)),
+    requiredOn: textControl(Validators.required),
+    addItemRemark: untypedControl(),
+    equipment: suggestControl<Equipment>(),
+  });
+  private readonly fields = this.addItemgroup.controls;
+  private readonly form = entered(this.addItemgroup);
+  private readonly hasName = computed(() => !!this.form().itemName);
+  /** The opened row, as long as the form names its item. */
+  private readonly opened = computed(() =>
+    sameId(this.Item()?.ProductID, this.form().itemName?.row?.ID) ? this.Item() : undefined,
+  );
+  private readonly projectId = computed(() => this.IndentData().projectId ?? 0);
+
+  private readonly items = loadable({
+    fetch: () =>
+      this.service.getIndentItem(this.IndentData().indentType ?? 1, this.IndentData().indentCatagory ?? 0),
+    read: table<ProductRow>,
+  });
+  private readonly equipments = loadable({
+    fetch: () => this.service.getEquipmentsForMaterialIndent(this.projectId()),
+    read: list<Equipment>,
+  });
+  private readonly itemDetails = loadable({
+    fetch: (itemId: number) => this.service.getUOMofItem(itemId),
+    read: (reply) => ({
+      units: table<Unit>(reply) ?? [],
+      secondary: table<{ SecondaryCategoryID: number | null }>(reply, 'Table1')?.at(0),
+    }),
+    overlay: LOADING_WAIT,
+  });
+  protected readonly stock = loadable({
+    fetch: (itemId: number, unitId: number) => {
+      const day = dateText(this.IndentData().indentDate?.slice(0, 10), 'yyyy-M-d');
+      return this.service.getAvailabelQuantityForIndent(itemId, unitId, this.projectId(), day || 'null');
+    },
+    read: (reply) => tableIfAny<{ AvailableQuantity: number | null }>(reply) ?? [],
+  });
+
+  protected readonly getItem = itemSearch(this.fields.itemName, { rows: () => this.items.value(), from: 2 });
+  protected readonly getEquipment = suggestions(() => this.equipments.rows(), 'EquipmentName', { from: 1 });
+  protected readonly units = computed(() =>
+    withStored(
+      optionsOf(this.itemDetails.value()?.units ?? [], 'UOMShortName', 'UOMID'),
+      this.opened()?.UOMID,
+      this.opened()?.UnitName,
+    ),
+  );
+  /** Only a picked item has one. */
+  protected readonly unit = computed(() =>
+    this.units()?.find(({ value }) => sameId(value, this.form().unit)),
+  );
+  protected readonly availableQuantity = computed(() => this.stock.rows().at(0)?.AvailableQuantity ?? 0);
+  protected readonly asksForNothing = computed(() => /^0{1,8}$/.test(this.form().requiredQty));
+
+  constructor() {
+    effect(() => this.fields.unit[this.hasName() ? 'enable' : 'disable']());
+  }
+
+  ngOnInit() {
+    const item = this.Item();
+    if (item) void this.editDetails(item);
+    void this.items.load();
+    void this.equipments.load();
+  }
+
+  protected async getItemName({ ID }: ProductRow) {
+    if ((await this.itemDetails.load(ID)) === 'dropped') return;
+    const usual = this.itemDetails
+      .value()
+      ?.units.filter((unit) => isOne(unit.IsDefault))
+      .at(-1);
+    if (usual) this.fields.unit.setValue(usual.UOMID);
+    else emptyUnlessOffered(this.fields.unit, this.units());
+    this.getAvailabelQuantity();
+  }
+
+  protected forgetItem() {
+    this.itemDetails.reset();
+    this.stock.reset();
+  }
+
+  protected getAvailabelQuantity() {
+    const [item, unit] = [this.form().itemName?.row, this.unit()];
+    if (item && unit) void this.stock.load(item.ID, unit.value);
+  }
+
+  protected readonly addItem = this.flow.action(() => void this.flow.handBack('addIndentItem', this.row()));
+
+  /** The row keeps its unit, whichever is the item's usual one. */
+  private async editDetails(item: IndentItemRow) {
+    const { ProductID, ProductName, EquipmentID, EquipmentName } = item;
+    const equipment = EquipmentID == null ? undefined : { ID: EquipmentID, EquipmentName };
+    this.addItemgroup.patchValue({
+      itemName: { text: ProductName ?? '', row: { ID: ProductID, ProductName } },
+      specification: item.Specification ?? '',
+      unit: item.UOMID,
+      requiredQty: String(item.RequiredQuantity ?? ''),
+      requiredOn: item.RequiredOn ?? '',
+      addItemRemark: item.Remarks,
+      equipment: equipment || EquipmentName ? { text: EquipmentName ?? '', row: equipment } : null,
+    });
+    if ((await this.itemDetails.load(ProductID)) !== 'dropped') this.getAvailabelQuantity();
+  }
+
+  private row(): IndentItemRow {
+    const { itemName, specification, requiredQty, requiredOn, addItemRemark, equipment } = this.form();
+    const item = this.Item();
+    return {
+      index: this.dataIndex() ?? null,
+      ID: '',
+      MaterialPurchaseIndentID: 0,
+      ProductID: itemName!.row!.ID,
+      ProductName: itemName!.text,
+      SecondaryCategoryID: this.itemDetails.value()?.secondary?.SecondaryCategoryID ?? 0,
+      Specification: specification,
+      MakeName: '',
+      UOMID: this.unit()!.value,
+      UnitName: this.unit()!.label,
+      AvailableQuantity: this.availableQuantity(),
+      RequiredQuantity: item && this.fields.requiredQty.pristine ? item.RequiredQuantity : requiredQty,
+      ReceivedQuantity: 0,
+      RequiredOn: requiredOn,
+      Remarks: addItemRemark,
+      EquipmentName: equipment?.text ?? null,
+      EquipmentID: equipment?.row?.ID,
+      EntityID: 0,
+      RowState: item ? STORED_ROW : ADDED_ROW,
+      UserId: this.screen.user().UserID,
+    };
+  }
+}

@@ -1,0 +1,109 @@
+import { computed, effect, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../constants/texts/common';
+import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
+import { momentOf, today } from '../../../../core/dates';
+import { loadable } from '../../../../core/loadable';
+import { table } from '../../../../core/reply';
+import { ScreenScope } from '../../../../core/screen-scope';
+import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
+import { StoreService } from '../../../../services/store-service';
+import { optionsOf, withStored } from '../../../../shared/fields/options';
+import { ProjectChoice, projectsOfPage } from '../../../../shared/fields/project-choice';
+import { rowList } from '../../../../shared/forms/row-list';
+import { INDENT_PAGE, isCritical } from '../indent-rules';
+import { sameDayInUtc } from './indent-model';
+
+/** The fields above an indent's items, with their choices. The items belong to one project, type and category. */
+export class IndentHead {
+  private readonly service = inject(StoreService);
+  private readonly stored = signal<StoredIndent | undefined>(undefined);
+
+  readonly indentApplyGroup = new FormGroup({
+    projectId: new FormControl<number | null>(null, Validators.required),
+    indentDate: new FormControl<string | null>(momentOf(today())),
+    indentType: new FormControl<number | null>(1, Validators.required),
+    indentCatagory: new FormControl<number | null>(null, Validators.required),
+    criticalIndent: new FormControl(false, { nonNullable: true }),
+  });
+  private readonly fields = this.indentApplyGroup.controls;
+  /** What the listed categories and items belong to. */
+  private remembered = { projectId: this.fields.projectId.value, indentType: this.fields.indentType.value };
+
+  readonly project = new ProjectChoice({
+    source: projectsOfPage(INDENT_PAGE),
+    control: this.fields.projectId,
+    first: (own, listed) => listed && (own ?? listed.at(0)?.ProjectID),
+    overlay: PLEASE_WAIT,
+  });
+  private readonly types = loadable({ fetch: () => this.service.getIndentType(), read: table<TypeRow> });
+  private readonly indentCatagories = loadable({
+    fetch: (type: number, projectId: number) =>
+      this.service.getItemCatagories(type, projectId, this.screen.user().UserID),
+    read: table<ItemCategoryRow>,
+    overlay: LOADING_WAIT,
+  });
+  readonly typeChoices = computed(() => optionsOf(this.types.rows(), 'Name', 'ID'));
+  readonly categoryChoices = computed(() =>
+    withStored(
+      optionsOf(this.indentCatagories.rows(), 'ItemCategoryName', 'ID'),
+      this.stored()?.ItemCategoryID,
+      this.stored()?.ItemCategoryName,
+    ),
+  );
+
+  constructor(
+    private readonly screen: ScreenScope,
+    private readonly items: ReturnType<typeof rowList<IndentItemRow>>,
+  ) {
+    effect(() => this.fields.indentCatagory[this.stored() || items().length ? 'disable' : 'enable']());
+    effect(() => {
+      const isWithoutProject =
+        this.project.projects.state() === 'nothing there' && !this.fields.projectId.value;
+      if (isWithoutProject) screen.toast(ERROR_MESSAGE);
+    });
+  }
+
+  /** Of a stored indent only the critical flag can change. */
+  open(indent: StoredIndent | undefined) {
+    const { projectId, indentType } = this.fields;
+    void this.types.load();
+    this.stored.set(indent);
+    if (!indent) {
+      // The project that is chosen for the user; his own choice comes through `changeStatus`.
+      projectId.valueChanges.subscribe(() => projectId.pristine && this.getIndentCatagories());
+      return;
+    }
+    this.indentApplyGroup.setValue({
+      projectId: indent.ProjectID ?? null,
+      indentDate: sameDayInUtc(indent.IndentDate),
+      indentType: indent.ProductTypeID ?? null,
+      indentCatagory: indent.ItemCategoryID ?? null,
+      criticalIndent: isCritical(indent.CriticalIndent),
+    });
+    projectId.disable();
+    indentType.disable();
+    void this.indentCatagories.load(indent.ProductTypeID, indent.ProjectID);
+  }
+
+  /** The user has chosen another project or type. */
+  async changeStatus() {
+    if (
+      this.items().length &&
+      !(await this.screen.overlays.confirm(ALERT, CLEAR_ALL_ITEMS_PROMPT, OK, DISMISS))
+    ) {
+      return this.indentApplyGroup.patchValue(this.remembered, { emitEvent: false });
+    }
+    this.items.set([]);
+    this.getIndentCatagories();
+  }
+
+  private getIndentCatagories() {
+    const { projectId, indentType, indentCatagory } = this.fields;
+    if (!projectId.value) projectId.setValue(this.screen.user().ProjectID || null, { emitEvent: false });
+    this.remembered = { projectId: projectId.value, indentType: indentType.value };
+    indentCatagory.reset();
+    if (indentType.value && projectId.value)
+      void this.indentCatagories.load(indentType.value, projectId.value);
+  }
+}

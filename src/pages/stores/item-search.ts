@@ -1,0 +1,31 @@
+import { signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { Option } from '../../core/overlays';
+import { Suggest, Suggested, suggestions } from '../../shared/fields/suggestions';
+import { ProductRow } from '../../services/store-records';
+
+interface Search<Row> {
+  /** Undefined until they have arrived. */
+  rows: () => Row[] | undefined;
+  /** The least length of a text that is searched for. */
+  from: number;
+  noMatch?: () => void;
+}
+
+/** Suggests items for a field. What was found stays on offer while the text is too short for a new search. */
+export function itemSearch<Row extends ProductRow>(
+  control: FormControl<Suggested<Row> | null>,
+  { rows, from, noMatch }: Search<Row>,
+) {
+  const find = suggestions(rows, 'ProductName', { from });
+  const found = signal<Option<Row>[]>([]);
+  const forget = () => found.set([]);
+  control.valueChanges.subscribe((item) => {
+    if (item?.row) return forget();
+    if (!item || item.text.length < from) return;
+    found.set(find(item.text));
+    if (!found().length) noMatch?.();
+  });
+  const suggest: Suggest<Row> = (text) => (text.length < from ? found() : find(text));
+  return Object.assign(suggest, { forget });
+}

@@ -1,0 +1,150 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { APPORVAL_STATUSID } from '../../../constants/identifiers';
+import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import {
+  APPROVED_INDENT_RECONCILATION,
+  APPROVING_INDENT_RECONILATION_APPROVAL,
+  LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
+} from '../../../constants/texts/stores';
+import { loadable } from '../../../core/loadable';
+import { dataSet, isOne, list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { CommonService } from '../../../services/common-service';
+import { PendingReconciliation } from '../../../services/store-records';
+import { StoreService } from '../../../services/store-service';
+import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
+import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
+import { approval } from '../../../shared/approvals/decisions';
+import { CardList } from '../../../shared/cards/card-list';
+import { dateText, words } from '../../../shared/cards/format';
+import { Cells, InfoCells } from '../../../shared/cards/info-cells';
+import { generateIRRModel, IndentReconciliationLine } from './reconciliation-request';
+import { RECONCILIATIONS_CHANGED } from './reconciliations';
+
+/** One request for reconciliation: the approver ticks the lines that are settled, and authorizes it. */
+@Component({
+  selector: 'velmora-IndentReconilationApprovalDetail',
+  imports: [ApprovalFrame, CardList, InfoCells, IonCheckbox],
+  template: `
+    <approval-frame title="Indent Reconilation Details" [header]="header()" [steps]="steps">
+      <h2 class="section-heading">Item Details -{{ IRApprovalItems.value()?.length }}</h2>
+      <card-list [rows]="IRApprovalItems">
+        <ng-template let-line>
+          <ion-checkbox
+            [checked]="isOne(line.ReconcileFlag)"
+            (ionChange)="line.ReconcileFlag = +$event.detail.checked"
+          >
+            {{ line.IndentCode }}
+          </ion-checkbox>
+          <info-cells [cells]="lineCells(line)" />
+        </ng-template>
+      </card-list>
+    </approval-frame>
+  `,
+  styles: `
+    ion-checkbox {
+      width: 100%;
+      font-weight: 600;
+    }
+  `,
+})
+export default class IndentReconilationApprovalDetail implements OnInit {
+  private readonly commonService = inject(CommonService);
+  private readonly service = inject(StoreService);
+  private readonly screen = screenScope('IndentReconilationApprovalDetail');
+
+  readonly approval = input.required<PendingReconciliation>();
+
+  private readonly detail = loadable({
+    fetch: () => this.service.getIRApprovalDetail(this.approval().ProgramRowID),
+    read: dataSet<{ Table1: unknown }>,
+    overlay: LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
+  });
+  protected readonly IRApprovalItems = this.detail.part(({ Table1 }) =>
+    list<IndentReconciliationLine>(Table1),
+  );
+  protected readonly isOne = isOne;
+
+  protected readonly steps: ApprovalSteps = new ApprovalSteps(this.screen, this.approval, () => {
+    const { ProgramRowID, ProjectID, EntityID, CreatedBy } = this.approval();
+    const { UserID, UserName } = this.screen.user();
+    const authorize = approval({
+      label: 'Authorize',
+      isReady: this.detail.hasArrived(),
+      approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
+      send: async (remarks, next) => {
+        await this.postTicks();
+        return this.service.updateApprover(
+          ProgramRowID,
+          ProjectID,
+          EntityID,
+          APPORVAL_STATUSID,
+          remarks,
+          UserID,
+          next,
+        );
+      },
+      done: APPROVED_INDENT_RECONCILATION,
+      push: {
+        heading: 'New Indent Reconiliation Approval',
+        text: 'has approved Indent Reconiliation. Indent Reconiliation is waiting for your approval',
+      },
+    });
+    return {
+      mayDecide: CreatedBy !== UserName,
+      refreshTopic: RECONCILIATIONS_CHANGED,
+      decisions: [authorize],
+    };
+  });
+
+  protected readonly header = computed((): Cells => {
+    const { TransactionCode, TransactionDate, CategoryLevel1, CategoryLevel2, IndentCode, Item, Remarks } =
+      this.approval();
+    return [
+      { icon: 'barcode', text: TransactionCode, tone: 'strong' },
+      { icon: 'calendar', text: dateText(TransactionDate) },
+      CategoryLevel1 != null && { icon: 'list', text: CategoryLevel1 },
+      CategoryLevel2 != null && { icon: 'list', text: CategoryLevel2 },
+      IndentCode != null && { icon: 'copy', text: IndentCode },
+      Item != null && { icon: 'cube', text: Item },
+      Remarks != null && { width: 12, icon: 'create', text: Remarks },
+    ];
+  });
+
+  protected readonly lineCells = (line: IndentReconciliationLine): Cells => [
+    { width: 5, icon: 'calendar', text: line.IndentDate },
+    { width: 5, icon: 'calendar', text: line.IndentCreatedDate },
+    { width: 2, icon: 'alert-circle', text: line.PendingDays },
+    { width: 12, icon: 'cube', text: line.ProductName, tone: 'strong' },
+    { label: 'Req. Qty:', text: words(line.RequiredQuantity, line.Unit) },
+    { label: 'Rec. Qty:', text: words(line.ReceivedQuantity, line.Unit) },
+    { label: 'Planning. Qty:', text: line.PlanningQuantity },
+    { label: 'Balance. Qty:', text: line.BalanceQuantity },
+    line.PlanningCode !== '' && { width: 12, label: 'Planning Details:', text: line.PlanningCode },
+    { width: 12, label: 'Remarks :', text: line.Remarks },
+  ];
+
+  ngOnInit() {
+    void this.loadLines();
+  }
+
+  private async loadLines() {
+    if ((await this.detail.load()) === 'there' && !this.IRApprovalItems.value())
+      this.screen.toast(ERROR_MESSAGE);
+  }
+
+  /** What the server answers says nothing: only a post that did not get through stops the approval. */
+  private postTicks() {
+    const request = generateIRRModel(
+      this.approval(),
+      this.IRApprovalItems.rows(),
+      this.steps.remarks(),
+      this.screen.user(),
+    );
+    return this.screen.overlays.withOverlay(
+      APPROVING_INDENT_RECONILATION_APPROVAL,
+      this.service.updateIndentReconcilation(request),
+    );
+  }
+}

@@ -1,0 +1,153 @@
+import { Component, computed, inject, OnInit } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { CloserType_Report } from '../../../constants/identifiers';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { Option } from '../../../core/overlays';
+import { list, table } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import { ProjectRow } from '../../../services/common-service';
+import { ItemCategoryRow, ProductRow } from '../../../services/store-records';
+import { StoreService } from '../../../services/store-service';
+import { CardList } from '../../../shared/cards/card-list';
+import { FieldValue } from '../../../shared/cards/format';
+import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
+import { optionsOf } from '../../../shared/fields/options';
+import { projectsOfPage } from '../../../shared/fields/project-choice';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { asReport } from './stock-report';
+
+type SparableDetailRow = Record<
+  'ProductCode' | 'ProductName' | 'ProjectName' | 'ReleaseDate' | 'Scrap' | 'Spare' | 'UnderRepair' | 'UOM',
+  FieldValue
+>;
+type Ids = FormControl<number[] | null>;
+
+const FLAG = '1';
+
+/** What the sites can spare, have under repair or have scrapped. */
+@Component({
+  selector: 'page-MultisiteSparableReport',
+  imports: [FORM_PARTS, CardList, MultiChoiceField, ScreenFrame],
+  templateUrl: './multisite-sparable-report.html',
+})
+export default class MultisiteSparableReport implements OnInit {
+  private readonly service = inject(StoreService);
+  private readonly screen = screenScope('MultisiteSparableReport');
+  private readonly userId = this.screen.user().UserID;
+
+  protected readonly stages = [
+    { label: 'All', value: 0 },
+    { label: 'Spare', value: 102 },
+    { label: 'UnderRepair', value: 108 },
+    { label: 'Scrap', value: 109 },
+  ];
+  protected readonly MultisiteFormGroup = new FormGroup({
+    projectID: new FormControl<number[] | null>(null, Validators.required),
+    primaryCategoryID: new FormControl<number[] | null>(null),
+    itemID: new FormControl<number[] | null>(null),
+    stageID: new FormControl<number | null>(null),
+  });
+  private readonly fields = this.MultisiteFormGroup.controls;
+
+  private readonly projects = loadable({
+    fetch: projectsOfPage('ReportSparableMaterialDetails.aspx', CloserType_Report),
+    read: list<ProjectRow>,
+    overlay: LOADING_PROJECTS,
+  });
+  private readonly primaryCategories = loadable({
+    fetch: () =>
+      this.service.getPrimaryCategoriesForMultisite(this.userId, FLAG, getMultipleIDs(this.fields.projectID)),
+    read: table<ItemCategoryRow>,
+  });
+  private readonly products = loadable({
+    fetch: () =>
+      this.service.getProductsForMultisite(
+        this.userId,
+        FLAG,
+        getMultipleIDs(this.fields.projectID),
+        getMultipleIDs(this.fields.primaryCategoryID),
+      ),
+    read: table<ProductRow>,
+  });
+  protected readonly projectChoices = computed(() =>
+    optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
+  );
+  protected readonly categoryChoices = computed(() =>
+    optionsOf(this.primaryCategories.rows(), 'ItemCategoryName', 'ID'),
+  );
+  protected readonly productChoices = computed(() => optionsOf(this.products.rows(), 'ProductName', 'ID'));
+
+  private readonly report = loadable({
+    ...asReport<SparableDetailRow>('Multisite Details not found'),
+    fetch: () => {
+      const { projectID, primaryCategoryID, itemID, stageID } = this.fields;
+      const [projects, categories, items] = [projectID, primaryCategoryID, itemID].map(getMultipleIDs);
+      return this.service.getMultisiteSparableDetails(
+        projects,
+        categories,
+        items,
+        stageID.value ?? 0,
+        this.userId,
+        FLAG,
+        FLAG,
+      );
+    },
+  });
+  protected readonly ProductDetail = this.report.part(({ rows }) => rows);
+
+  ngOnInit() {
+    void this.projects.load(this.screen.user());
+    void this.primaryCategories.load();
+    void this.products.load();
+  }
+
+  protected changeProjects() {
+    const lists = Promise.all([this.loadCategories(), this.loadProducts()]);
+    void this.screen.overlays.whileLoading({ text: 'Loading Categories', ms: 3000 }, lists);
+  }
+
+  protected changeCategories() {
+    if (!this.fields.projectID.value) return;
+    void this.screen.overlays.whileLoading({ text: 'Loading Products', ms: 3000 }, this.loadProducts());
+  }
+
+  protected getSparableItemDetails() {
+    void this.report.load();
+  }
+
+  protected readonly card = (row: SparableDetailRow): Cells => [
+    detailLine('ProductCode', row.ProductCode),
+    detailLine('Product Name', row.ProductName),
+    detailLine('Project Name', row.ProjectName),
+    row.ReleaseDate ? detailLine('Release Date', row.ReleaseDate) : undefined,
+    !!Number(row.Scrap) && { label: 'Scrap :', text: row.Scrap },
+    !!Number(row.Spare) && { label: 'Spare :', text: row.Spare },
+    !!Number(row.UnderRepair) && { label: 'Under Repair :', text: row.UnderRepair },
+    { label: 'UOM :', text: row.UOM },
+  ];
+
+  /** The products were asked for with the former categories: where one of those goes, they are asked for again. */
+  private async loadCategories() {
+    if ((await this.primaryCategories.load()) === 'dropped') return;
+    if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices())) await this.loadProducts();
+  }
+
+  private async loadProducts() {
+    if ((await this.products.load()) !== 'dropped')
+      dropUnlessOffered(this.fields.itemID, this.productChoices());
+  }
+}
+
+/** Several identifiers as one segment of a path. */
+const getMultipleIDs = ({ value }: Ids) => value?.join('-') || 'null';
+
+/** Tells whether a choice had to go. */
+function dropUnlessOffered(control: Ids, choices: Option<number>[]): boolean {
+  const chosen = control.value ?? [];
+  const kept = chosen.filter((id) => choices.some(({ value }) => value === id));
+  if (kept.length < chosen.length) control.setValue(kept);
+  return kept.length < chosen.length;
+}

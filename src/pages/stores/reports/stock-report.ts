@@ -1,0 +1,51 @@
+import { inject } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { ProductsForSearch } from '../../../constants/identifiers';
+import { DATA_NOT_FOUND, PRODUCT_DETAILS } from '../../../constants/texts/common';
+import { NO_PRODUCT_FOUND } from '../../../constants/texts/stores';
+import { LoadSettings } from '../../../core/loadable';
+import { LocalStore } from '../../../core/local-store';
+import { isNothing, list, table } from '../../../core/reply';
+import { ScreenScope } from '../../../core/screen-scope';
+import { ProductRow } from '../../../services/store-records';
+import { Suggested } from '../../../shared/fields/suggestions';
+import { itemSearch } from '../item-search';
+
+export interface ProductSearchRow extends ProductRow {
+  ProductTypeID: number | null;
+}
+
+export const MAIN_STORE = 1;
+export const STORE_TYPES = [
+  { label: 'Main Store', value: MAIN_STORE },
+  { label: 'WIP Store', value: 3 },
+];
+
+/** How long after opening the item's field takes the focus. */
+export const FOCUS_AFTER = 1000;
+
+/** Searches the products that the phone keeps. */
+export function searchProduct(
+  screen: ScreenScope,
+  control: FormControl<Suggested<ProductSearchRow> | null>,
+  isWanted: (product: ProductSearchRow) => boolean = () => true,
+) {
+  const store = inject(LocalStore);
+  return itemSearch(control, {
+    rows: () =>
+      list<ProductSearchRow>(store.get(ProductsForSearch))?.filter((product) => product && isWanted(product)),
+    from: 3,
+    noMatch: () => screen.toast(NO_PRODUCT_FOUND),
+  });
+}
+
+/** How a report is awaited and read. Only the server's own "nothing" is toasted, not a table without rows. */
+export const asReport = <Row>(none = DATA_NOT_FOUND): Omit<LoadSettings<{ rows: Row[] }>, 'fetch'> => ({
+  overlay: PRODUCT_DETAILS,
+  nothing: DATA_NOT_FOUND,
+  read: (reply) => {
+    if (isNothing(reply) || reply === none) return 'nothing there';
+    const rows = table<Row>(reply);
+    return rows && { rows };
+  },
+});

@@ -1,0 +1,176 @@
+import { expect, test } from '../company-test';
+import { addItem, button, lastCall, transaction, WRONG } from './steps';
+
+const FORM = 'MaterialIndentPurchase';
+const OWN = 'IND/2026/0241';
+const ADD = 'Store/AddMaterialPurchaseIndent';
+const UPDATE = 'Store/UpdateMaterialPurchaseIndent';
+const QUESTION = 'Are you sure to submit Material Purchase Indent?';
+const SUBMITTED = 'Material Indent Added Successfully';
+
+test('the creator corrects a pending indent, and the next approver sees item and document', async ({
+  app,
+  company,
+}) => {
+  test.slow();
+  const [form, editor] = [app.screen(FORM), app.screen('AddIndentItem')];
+  const { ProgramRowID: ID, TransactionDate } = transaction(company, OWN);
+  await app.signIn('referrer', 'MaterialIndentApprovals');
+  await app.screen('MaterialIndentApprovals').getByText(OWN).click();
+  await expect(form.locator('save-button')).toHaveText(['Update']);
+  await form.getByText('TMT Bar Fe 500D, 12 mm').click();
+  // In kilograms, as the row has it, though the item's usual unit is the ton.
+  await expect(editor.getByLabel('Available Qty')).toHaveValue('18500');
+  await editor.getByLabel('Required Qty').fill('12.5');
+  await expect(button(editor, 'ADD')).toBeDisabled();
+  await editor.getByLabel('Required Qty').fill('5200');
+  await button(editor, 'ADD').click();
+
+  await app.addPhoto(form, 'schedule.png', 'Add File');
+  await button(form, 'Update').click();
+  await app.toast('Please upload all the Images First!');
+  await app.upload(form, 'schedule.png');
+  await button(form, 'Update').click();
+  await app.toast(SUBMITTED);
+  expect(company.calls(UPDATE).map(({ body }) => body)).toMatchObject([
+    {
+      ID,
+      IndentCode: OWN,
+      IndentDate: expect.stringContaining(TransactionDate.slice(0, 10)),
+      Version: 3,
+      IndentVersionID: 3,
+      CriticalIndent: 0,
+      ApprovalStatusID: 2,
+      ProductDetails: [
+        { index: 0, ID: '', UnitName: 'Kg', RequiredQuantity: '5200', RowState: 4, SecondaryCategoryID: 120 },
+        { index: 1, ID: '', MaterialPurchaseIndentID: ID, RowState: 4, SecondaryCategoryID: 0 },
+      ],
+      DocumentDetails: [
+        { ID: 'string', FilePath: 'D:\\Sites\\Company/UploadedFiles\\Indent\\1_schedule.png', RowState: 4 },
+      ],
+    },
+  ]);
+
+  await expect.poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await app.signIn('approver', 'NotificationComponent');
+  await expect(app.screen('NotificationComponent')).toContainText('Suresh Patil has filled Material Indent');
+  await app.open('MaterialIndentApprovals');
+  await app.screen('MaterialIndentApprovals').getByText(OWN).click();
+  const detail = app.screen('MaterialIndentApprovalDetail');
+  await detail.getByText('Documents - 1').click();
+  await detail.getByText('Item Details -2').click();
+  await expect(detail).toContainText(/5200 Kg.*1_schedule.png/s);
+});
+
+test('a new indent is saved as a draft, found in its project and submitted', async ({ app, company }) => {
+  test.slow();
+  const [form, menu, list] = [FORM, 'MaterialIndentDashboard', 'ViewMaterialIndent'].map((name) =>
+    app.screen(name),
+  );
+  await app.signIn('bothWings', 'MaterialIndentDashboard');
+  await menu.getByText('CREATE INDENT').click();
+  await expect(button(form, 'Add Item')).toBeDisabled();
+  await app.select(form, 'Select Indent Catagory', 'Cement');
+  await button(form, 'Submit').click();
+  await app.toast('Please add at least One Item');
+  await addItem(app, 'Cement OPC', '0');
+  await addItem(app, 'Cement OPC', '70');
+  await app.answer('You have already added this Item');
+  await button(form, 'Draft Save').click();
+  await app.answer(QUESTION);
+  await app.toast('Indent saved Successfully');
+  expect(lastCall(company, ADD).body).toMatchObject({
+    ID: 0,
+    IndentCode: '',
+    Version: 1,
+    ProjectID: 102,
+    ProductTypeID: 1,
+    ItemCategoryID: 11,
+    ApprovalStatusID: 1,
+    ProductDetails: [
+      {
+        index: null,
+        ProductID: 301,
+        RequiredQuantity: '0',
+        RequiredOn: '2027-03-05',
+        RowState: 2,
+        Remarks: null,
+      },
+    ],
+    DocumentDetails: [{ MaterialPurchaseIndentID: 0, FileName: null, RowState: 2 }],
+  });
+
+  await menu.getByText('VIEW INDENTS').click();
+  await list.getByText('IND/2026/0245').click();
+  await expect(form.locator('row-card')).toContainText('05/03/2027');
+  await button(form, 'Submit').click();
+  await app.answer(QUESTION);
+  await app.toast(SUBMITTED);
+  expect(lastCall(company, UPDATE).body).toMatchObject({
+    Version: 2,
+    ProductDetails: [{ RequiredOn: '2027-03-05T00:00:00.000Z' }],
+  });
+  await list.locator('.card', { hasText: 'IND/2026/0245' }).getByText('Audit Trail').click();
+  await expect(app.screen('ShowVMIAuditTrail')).toContainText(
+    /0245.*Priya Nair.*Meera Kulkarni.*Awaiting Approval/s,
+  );
+});
+
+test('an indent whose last step failed is updated, not added again', async ({ app, company }) => {
+  const form = app.screen(FORM);
+  await app.signIn('approver', FORM);
+  await app.select(form, 'Select Indent Catagory', 'Cement');
+  await addItem(app, 'Cement OPC', '70');
+  company.answer('Store/GetNextApproverForIndent', 'No records in Details');
+  company.answer('Store/ChangeIndentApproval', 'Closed for the night');
+  await button(form, 'Submit').click();
+  await app.answer(QUESTION);
+  await app.toast('Closed for the night');
+
+  company.answer('Store/ChangeIndentApproval', 1);
+  await button(form, 'Submit').click();
+  await app.answer(QUESTION);
+  await app.toast(SUBMITTED);
+  expect(company.calls(ADD)).toHaveLength(1);
+  expect(lastCall(company, UPDATE).body).toMatchObject({ IndentCode: 'IND/2026/0245', Version: 2 });
+  expect(lastCall(company, 'Store/ChangeIndentApproval').args).toMatchObject({ nextApproverId: '0' });
+});
+
+test('asks before another type empties the items', async ({ app }) => {
+  const form = app.screen(FORM);
+  await app.signIn('approver', FORM);
+  await app.select(form, 'Select Indent Catagory', 'Cement');
+  await addItem(app, 'Cement OPC', '70');
+  await app.select(form, 'Select Indent Type', 'Safety Equipment');
+  await app.answer('all item details will be cleared', 'Dismiss');
+  await expect(form.locator('[formControlName=indentType] .select-text')).toHaveText('Construction Material');
+  await expect(form.locator('row-card')).toHaveCount(1);
+
+  await app.select(form, 'Select Indent Type', 'Safety Equipment');
+  await app.answer('all item details will be cleared');
+  await expect(form.locator('row-card')).toHaveCount(0);
+  await expect(button(form, 'Add Item')).toBeDisabled();
+  await app.select(form, 'Select Indent Catagory', 'Protective Gear');
+});
+
+test('takes no item whose name was typed over', async ({ app }) => {
+  const editor = app.screen('AddIndentItem');
+  await app.signIn('referrer', 'MaterialIndentApprovals');
+  await app.screen('MaterialIndentApprovals').getByText(OWN).click();
+  await app.screen(FORM).getByText('TMT Bar Fe 500D, 16 mm').click();
+  await expect(button(editor, 'ADD')).toBeEnabled();
+  await editor.getByLabel('Item Name').fill('TMT Bar Fe 500D, 20 mm');
+  await expect(button(editor, 'ADD')).toBeDisabled();
+});
+
+test('does not update an indent whose items did not arrive', async ({ app, company }) => {
+  const form = app.screen(FORM);
+  company.fail('Store/GetIndentApprovalDetails', 500);
+  await app.signIn('referrer', 'MaterialIndentApprovals');
+  await app.screen('MaterialIndentApprovals').getByText(OWN).click();
+  await addItem(app, 'TMT Bar Fe 500D, 16 mm', '3');
+  await expect(form.page().getByRole('status').getByText(WRONG)).toHaveCount(0);
+  await button(form, 'Update').click();
+  await app.toast(WRONG);
+  expect(company.calls(UPDATE)).toEqual([]);
+});
