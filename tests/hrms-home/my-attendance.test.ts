@@ -24,6 +24,17 @@ test('reports the own days until another employee is chosen', async ({ app, comp
     ]);
 });
 
+test('the button waits for the two dates, not for an employee', async ({ app, company }) => {
+  Object.assign(company.people.employee.user, { EmployeeID: null });
+  await app.signIn('employee', 'MYATTENDANCEPage');
+  const screen = app.screen('MYATTENDANCEPage');
+  const preview = screen.getByRole('button', { name: 'Preview Attendance' });
+  await app.pick(screen, 'From Date', '2026-03-01');
+  await expect(preview).toBeDisabled();
+  await app.pick(screen, 'To Date', '2026-03-14');
+  await expect(preview).toBeEnabled();
+});
+
 test('a report that fails leaves no cards of the one before', async ({ app, company }) => {
   await app.signIn('employee', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');

@@ -179,6 +179,7 @@ test('a leave type has to hold the days', async ({ app, company, page }) => {
   // Without an answer, the balance of the former choice is none of this one.
   company.fail(balanceCall);
   await app.select(form, 'Select Leave Type', 'Casual Leave');
+  await app.toast('Something Went Wrong');
   await expect(form.getByLabel('Leave Balance')).toHaveValue('');
   await expect(chosen(form, 'Select Leave Type', 'Casual Leave')).toBeVisible();
 });

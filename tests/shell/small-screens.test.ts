@@ -54,15 +54,12 @@ test('the welcome tells what waits for approval, and closes by itself', async ({
 
 test('the phone’s back button closes the screen, and the home stays', async ({ page, app }) => {
   await app.signIn('approver');
-  await page.goto('/?ionic:animated=false&screen=CHANGEPASSWORDPage');
-  await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Notifications' }).click();
+  const screen = app.screen('NotificationComponent');
+  await screen.locator('.card').first().click({ trial: true });
 
-  const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  // The button works from the moment on when the kit has nothing more urgent to do.
-  await expect(async () => {
-    await press();
-    await expect(app.screen('CHANGEPASSWORDPage')).toHaveCount(0, { timeout: 500 });
-  }).toPass();
-  await press();
+  // One press only: in a browser a second one leaves the app.
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(screen).toHaveCount(0);
   await expect(app.screen('Tabs1Component')).toBeVisible();
 });

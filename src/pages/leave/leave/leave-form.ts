@@ -1,7 +1,7 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../../constants/identifiers';
-import { LARGER_FROM_DATE } from '../../../constants/texts/common';
+import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
 import {
   APPLYING_LEAVE,
   ENTER_FROM_DATE_FIRST,
@@ -12,7 +12,7 @@ import {
 import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
-import { firstList, firstRow, sameId, table } from '../../../core/reply';
+import { ErrorReply, firstList, firstRow, sameId, table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
@@ -188,6 +188,7 @@ export class LeaveForm {
 
     const balance = reply === null ? 0 : firstRow<{ Balance: number }>(firstList(reply))?.Balance;
     this.leaveBalance.set(balance);
+    if (reply instanceof ErrorReply) this.screen.toast(ERROR_MESSAGE);
     if (this.exceedsBalance() && LeaveName !== LWP_CONSTANT) this.refuseType(LESSLEAVEBALANCE);
   }
 
