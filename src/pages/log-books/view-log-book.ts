@@ -59,7 +59,6 @@ const ALL = 0;
     SegmentBar,
   ],
   templateUrl: './view-log-book.html',
-  styleUrl: './view-log-book.css',
 })
 export default class ViewLogBook {
   private readonly service = inject(PlantMachineryService);

@@ -2,7 +2,7 @@ import { APPROVED, DRAFT, PENDING } from '../../../constants/identifiers';
 import { CheckListRow } from '../../../services/check-list-records';
 
 /** How the register sorts its check lists. A row with any other word belongs nowhere. */
-export const COMPLETED_LISTS = {
+const COMPLETED_LISTS = {
   type: 1,
   value: 'completed',
   text: 'Completed',
