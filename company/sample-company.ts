@@ -1,4 +1,5 @@
 import { checkLists } from './areas/quality/check-lists';
+import { conveyance } from './areas/conveyance';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -83,6 +84,7 @@ const areas = [
   cycleTimes,
   manpower,
   hrms,
+  conveyance,
   profile,
   files,
   outside,

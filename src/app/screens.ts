@@ -1,6 +1,7 @@
 import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { businessDevelopmentScreens } from '../pages/business-development/screens';
+import { conveyanceScreens } from '../pages/conveyance/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { itRequestsScreens } from '../pages/it-requests/screens';
@@ -23,6 +24,7 @@ import { storesScreens } from '../pages/stores/screens';
 /** Every screen by its class name: each area lists its own. */
 const screens = {
   ...businessDevelopmentScreens,
+  ...conveyanceScreens,
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...itRequestsScreens,
@@ -47,7 +49,6 @@ const screens = {
 type LaterScreen =
   | 'Conveyance'
   | 'ConveyanceApproval'
-  | 'ConveyancereportComponent'
   | 'EmployeeConfirmationApprovalComponent'
   | 'EmployeeConfirmationComponent';
 

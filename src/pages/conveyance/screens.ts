@@ -1,0 +1,3 @@
+export const conveyanceScreens = {
+  ConveyancereportComponent: () => import('./conveyance-report'),
+};
