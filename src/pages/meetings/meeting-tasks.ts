@@ -1,7 +1,5 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { DATA_NOT_FOUND, LOADING_DATA } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
@@ -23,6 +21,7 @@ import { untypedControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { rowList } from '../../shared/forms/row-list';
 import { saveFlow } from '../../shared/forms/save-flow';
+import { SegmentBar } from '../../shared/frames/segment-bar';
 import { createdTaskCard } from './meeting-cells';
 
 type Category = 'apply' | 'view';
@@ -39,7 +38,7 @@ function storedTaskOf(reply: unknown) {
 /** Gives a task to colleagues outside any meeting, lists the tasks so given, and changes one of them. */
 @Component({
   selector: 'page-AddTask',
-  imports: [CardList, FORM_PARTS, IonSegment, IonSegmentButton],
+  imports: [CardList, FORM_PARTS, SegmentBar],
   templateUrl: './meeting-tasks.html',
   styles: 'card-list { display: grid; gap: 10px; padding: 0; }',
 })
@@ -51,6 +50,10 @@ export default class MeetingTasks implements OnInit {
 
   readonly category = input<Category>();
 
+  protected readonly segments = [
+    { value: 'apply', text: 'Apply' },
+    { value: 'view', text: 'View' },
+  ] as const;
   protected readonly categories = signal<Category>('apply');
   protected readonly addUserPanel = signal(false);
   protected readonly TaskFormGroup = new FormGroup({

@@ -1,5 +1,5 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { TASK_DOWNLOAD_ENDPOINT } from '../../constants/settings';
@@ -8,6 +8,7 @@ import { Id } from '../../core/records';
 import { isAboveZero, sameId } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { AdminService, MeetingTaskRow, MeetingTaskUpdate, TaskFile } from '../../services/admin-service';
+import { requiredControl } from '../../shared/fields/required-control';
 import { untypedControl } from '../../shared/fields/text-control';
 import { Attachment, StoredFile } from '../../shared/files/attachment';
 import { Downloads } from '../../shared/files/downloads';
@@ -39,7 +40,7 @@ export default class TaskDetails implements OnInit {
   protected readonly document = new Attachment({ action: path`MeetingDetails/UploadLeaveDocument` });
   protected readonly TaskFormGroup = new FormGroup({
     actionTaken: untypedControl(Validators.required),
-    statusID: new FormControl<Id | null>(null, Validators.required),
+    statusID: requiredControl<Id>(),
   });
 
   ngOnInit() {
