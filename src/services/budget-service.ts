@@ -54,6 +54,10 @@ export class BudgetService {
     );
   }
 
+  getMaterialWastageControlApprovalDetailByID(transactionId: Id) {
+    return this.getBudgetWastageControlApprovalDetailByID(transactionId);
+  }
+
   getBudgetWastageControlApprovalDetailByID(transactionId: Id) {
     return this.server.get(
       'fails',

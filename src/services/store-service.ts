@@ -85,6 +85,27 @@ export class StoreService {
     return this.changeIndentApproval(...args);
   }
 
+  /** Goes to the purchase order's action; indents are approved by `applyIndentApproval`. */
+  changeMaterialIndentApproval(
+    indentId: Id,
+    approvalStatusId: Id,
+    remarks: string | null,
+    actionedUserId: Id,
+    nextApproverUserId: Id,
+  ) {
+    return this.server.get(
+      'fails',
+      path`Purchase/ChangePurchaseOrderApproval/${indentId}/${approvalStatusId}/${remarksInPath(remarks)}/${actionedUserId}/${nextApproverUserId}`,
+    );
+  }
+
+  getMaterialIndentProjects(companyId: Id, userId: Id) {
+    return this.server.get(
+      'fails',
+      path`Common/GetProjectsByCompanywiseAndPagewiseUserID/${companyId}/${userId}/MaterialPurchaseIndent.aspx`,
+    );
+  }
+
   getIndentType() {
     return this.server.get('fails', path`Store/GetIndentType`);
   }
@@ -124,6 +145,11 @@ export class StoreService {
     return this.server.get('fails', path`Store/GetMaterialPurchaseIndents/${projectId}`);
   }
 
+  /** The four values go to the server in their order; what they mean is its own affair. */
+  inActiveMaterialPurchaseIndent(a: Id, b: Id, c: Id, d: Id) {
+    return this.server.get('wholeError', path`Store/InactiveMaterialPurchaseIndent/${a}/${b}/${c}/${d}`);
+  }
+
   getIRApprovals(userId: Id) {
     return this.server.get('errorBody', path`Store/GetIndentReconilationApprovals/${userId}`);
   }
@@ -138,6 +164,20 @@ export class StoreService {
 
   updateApprover(...args: Parameters<CommonService['changeApprover']>) {
     return this.common.changeApprover(...args);
+  }
+
+  disapproveIndentReconcilation(transactionId: Id, entityId: Id, remarks: string, actionedBy: Id) {
+    return this.server.get(
+      'errorBody',
+      path`Store/DisApproveTransaction?ID=${transactionId}&EntityID=${entityId}&DisApprovalRemarks=${remarks}&ActionedBy=${actionedBy}`,
+    );
+  }
+
+  getStockRegisterProjects(companyId: Id, userId: Id) {
+    return this.server.get(
+      'fails',
+      path`Common/GetProjectsByCompanywiseAndPagewiseUserID/${companyId}/${userId}/ReportMaterialStock.aspx`,
+    );
   }
 
   getProductType() {

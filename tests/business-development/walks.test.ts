@@ -1,14 +1,5 @@
-import type { Locator } from '@playwright/test';
-import { type App, expect, test } from '../company-test';
-
-const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name });
-const tap = (screen: Locator, name: string) => screen.getByRole('button', { name }).click();
-
-async function save(app: App, form: Locator) {
-  await tap(form, 'Save');
-  await app.answer('Are you sure');
-  await expect(form).toHaveCount(0);
-}
+import { expect, test } from '../company-test';
+import { field, save, tap } from './steps';
 
 for (const [list, name, card, label, kept, value, photo] of [
   [

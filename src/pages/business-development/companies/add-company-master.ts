@@ -1,5 +1,5 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import {
   COMPANY_MASTER_ADDED_SUCCESSFULLY,
   COMPANY_MASTER_UPDATED_SUCCESSFULLY,
@@ -20,6 +20,7 @@ import {
   isSaved,
 } from '../../../services/bd-service';
 import { optionsOf } from '../../../shared/fields/options';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -51,7 +52,7 @@ export default class AddCompanyMaster implements OnInit {
   protected readonly flow = saveFlow(this.screen);
   protected readonly companyMasterFormGroup = new FormGroup({
     companyName: untypedControl(Validators.required),
-    companyTypeID: new FormControl<Id | null>(null, Validators.required),
+    companyTypeID: requiredControl<Id>(),
   });
   private readonly types = loadable({
     fetch: () => this.service.getClientTypes(),

@@ -25,6 +25,7 @@ import {
 import { TENDER_UPLOAD } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf } from '../../../shared/fields/options';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -33,8 +34,6 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { addressesOf, piecesOf } from '../comma-lists';
 import { ASKS_BEFORE_DELETING, documentFields, documentName, fileOf } from '../documents';
 import { LEADS_CHANGED } from '../topics';
-
-const requiredChoice = () => new FormControl<Id | null>(null, Validators.required);
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */
 @Component({
@@ -55,12 +54,12 @@ export default class AddLeadProfile implements OnInit {
     designation: untypedControl(),
     contactNo: untypedControl(),
     email: untypedControl(),
-    leadSector: requiredChoice(),
-    leadType: requiredChoice(),
-    leadClientCompany: requiredChoice(),
+    leadSector: requiredControl<Id>(),
+    leadType: requiredControl<Id>(),
+    leadClientCompany: requiredControl<Id>(),
     companyAddress: untypedControl(),
     referredBy: untypedControl(),
-    leadSources: requiredChoice(),
+    leadSources: requiredControl<Id>(),
     leadCompanyHead: untypedControl(),
   });
   protected readonly documentList = new PhotoList<DocumentDetail>({

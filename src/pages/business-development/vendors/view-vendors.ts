@@ -13,7 +13,7 @@ import { isOne, list, wordsOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyType, VendorDirectoryService, VendorListRow } from '../../../services/vendor-directory-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { Cells, InfoCells } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { TitleSearch } from '../../../shared/frames/title-search';
@@ -74,10 +74,10 @@ export default class ViewVendors {
   protected readonly card = (row: VendorListRow): Cells => [
     { text: row.PartyName, tone: 'strong', width: 12 },
     this.partyTypeOf(row) ? { text: this.partyTypeOf(row), tone: 'soft', width: 12 } : null,
-    { icon: 'person', label: 'Contact Person', text: row.ContactPerson },
-    { icon: 'call', label: 'Contact Number', text: row.ContactNumber },
-    { icon: 'clipboard', label: 'Man Power Strength', text: row.ManPowerStrength },
-    { icon: 'person', label: 'Updated By', text: row.UpdatedBy },
+    { icon: 'person', ...detailLine('Contact Person', row.ContactPerson) },
+    { icon: 'call', ...detailLine('Contact Number', row.ContactNumber) },
+    { icon: 'clipboard', ...detailLine('Man Power Strength', row.ManPowerStrength) },
+    { icon: 'person', ...detailLine('Updated By', row.UpdatedBy) },
   ];
 
   constructor() {
