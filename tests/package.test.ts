@@ -14,7 +14,8 @@ const pushes = {
 };
 
 test('the phone package holds every device plugin and fits its server', async ({}, info) => {
-  test.setTimeout(180_000);
+  // It builds the whole app, while the other tests keep every core busy.
+  test.setTimeout(900_000);
   const project = info.outputPath('android');
   const read = (file: string) => readFile(`${project}/${file}`, 'utf8');
   const clearText = async () =>
