@@ -9,7 +9,7 @@ import { screenScope } from '../../core/screen-scope';
 import { EquipmentCategoryRow, LogBookListRow } from '../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../services/plant-machinery-service';
 import { CardList } from '../../shared/cards/card-list';
-import { dateText } from '../../shared/cards/format';
+import { fullDate } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { ChoiceField } from '../../shared/fields/choice-field';
 import { optionsOf } from '../../shared/fields/options';
@@ -118,7 +118,7 @@ export default class ViewLogBook {
 
   protected readonly card = (row: LogBookListRow): Cells => [
     { icon: 'barcode', text: row.LogBookCode, tone: 'strong' },
-    { icon: 'calendar', text: dateText(row.LogBookDate, 'dd/MM/yyyy') },
+    { icon: 'calendar', text: fullDate(row.LogBookDate) },
     { icon: 'create', text: row.EquipmentName },
     { icon: 'list', text: row.CategoryName },
   ];

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
@@ -15,6 +15,7 @@ import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { optionsOf } from '../../shared/fields/options';
+import { requiredControl } from '../../shared/fields/required-control';
 import { textControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
@@ -53,8 +54,8 @@ export default class SuggestionPage {
 
   protected readonly segment = signal<'post' | 'view'>('post');
   protected readonly form = new FormGroup({
-    category: new FormControl<Id | null>(null, Validators.required),
-    department: new FormControl<Id | null>(null, Validators.required),
+    category: requiredControl<Id>(),
+    department: requiredControl<Id>(),
     text: textControl(Validators.required),
   });
   protected readonly categories = loadable({

@@ -7,6 +7,7 @@ import { loadable, LoadSettings } from '../../core/loadable';
 import { Option, Overlays } from '../../core/overlays';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
+import { optionsOf, withAll } from '../fields/options';
 import { textControl } from '../fields/text-control';
 
 /** An employee whom the user may report on. */
@@ -56,10 +57,8 @@ export class EmployeeReport implements OnInit {
   private readonly employees = loadable(() => this.getEmployees());
   protected readonly choices = computed((): Option<number>[] => {
     const everybody = this.everybody();
-    return [
-      ...(everybody ? [{ label: everybody, value: 0 }] : []),
-      ...this.employees.rows().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
-    ];
+    const employees = optionsOf(this.employees.rows(), 'EmpName', 'ID');
+    return everybody ? withAll(everybody, employees) : employees;
   });
 
   ngOnInit() {

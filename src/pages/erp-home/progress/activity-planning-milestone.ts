@@ -6,17 +6,17 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { Option } from '../../../core/overlays';
-import { list, textOf } from '../../../core/reply';
+import { rowsIfAny, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
+import { firstOfEach } from '../../../shared/cards/rows';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { optionsOf, withAll } from '../../../shared/fields/options';
 import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -68,7 +68,7 @@ export default class ActivityPlanningMilestone {
 
   private readonly activityMilestoneData = loadable({
     fetch: (project: ProjectId) => this.planningService.getActivityPlanningMilestone(project),
-    read: (reply) => list<MilestoneRow>(reply) ?? 'nothing there',
+    read: rowsIfAny<MilestoneRow>,
     overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
     failureToast: textOf,
     onFailure: 'keeps',
@@ -84,12 +84,21 @@ export default class ActivityPlanningMilestone {
     );
   });
   protected readonly activityChoices = computed(() =>
-    choices(
+    withAll(
       'All - Activities',
-      firstOfEach(this.activityMilestoneData.rows(), 'ActivityName').map((row) => row.ActivityName),
+      optionsOf(
+        firstOfEach(this.activityMilestoneData.rows(), 'ActivityName'),
+        'ActivityName',
+        'ActivityName',
+      ),
     ),
   );
-  protected readonly blockChoices = computed(() => choices('All - Blocks', this.blocks()));
+  protected readonly blockChoices = computed(() =>
+    withAll(
+      'All - Blocks',
+      this.blocks().map((name) => ({ label: name, value: name })),
+    ),
+  );
 
   constructor() {
     this.project.valueChanges.subscribe((project) => void this.show(project!));
@@ -134,12 +143,12 @@ export default class ActivityPlanningMilestone {
     { icon: 'time', text: row.Duration },
     {
       label: 'PSD:-',
-      text: dateText(row.PlanStartDate, 'dd/MM/yyyy'),
+      text: fullDate(row.PlanStartDate),
       tone: this.date() === 'Start' ? 'marked' : undefined,
     },
     {
       label: 'PED:-',
-      text: dateText(row.PlanFinishDate, 'dd/MM/yyyy'),
+      text: fullDate(row.PlanFinishDate),
       tone: this.date() === 'End' ? 'marked' : undefined,
     },
     { label: 'ASD:-', text: row.ActualStartDate ?? NO_DATE },
@@ -164,8 +173,3 @@ export default class ActivityPlanningMilestone {
     if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
   }
 }
-
-const choices = (all: string, names: string[]): Option<Choice>[] => [
-  { label: all, value: ALL },
-  ...names.map((name) => ({ label: name, value: name })),
-];

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { isOne, list } from '../../../core/reply';
+import { isOne, list, rowsUnless } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { NonConformityRow, ObservationNCRStatus } from '../../../services/site-records';
 import { CardList } from '../../../shared/cards/card-list';
@@ -46,7 +46,7 @@ export abstract class NonConformityList {
   });
   protected readonly nonConformities = listByProject(this.project, {
     fetch: (projectId) => this.calls.rows(this.screen.user().UserID, projectId),
-    read: (reply) => (reply === this.side.list.noRows ? [] : list<NonConformityRow>(reply)),
+    read: rowsUnless(this.side.list.noRows, list<NonConformityRow>),
     nothing: this.side.list.nothing,
     failureToast: false,
   });

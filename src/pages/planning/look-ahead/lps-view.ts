@@ -23,7 +23,7 @@ import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { WEEKS } from '../choices';
+import { WEEKS } from '../weeks';
 import { checkCardStatus, checkStatus, Period, periodOf } from './periods';
 import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
 import { PpcMeter } from './ppc-meter';

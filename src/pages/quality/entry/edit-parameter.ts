@@ -5,7 +5,7 @@ import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import { momentOf, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { rowsUnless, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DisapprovalRemark, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
@@ -61,7 +61,7 @@ export default class EditParameter implements OnInit {
   protected readonly disapprovals = loadable({
     fetch: (checkListId: number, parameterId: number) =>
       this.service.getDisApproveRemarks(checkListId, parameterId),
-    read: (reply) => (reply === NO_records_FOUND ? [] : table<DisapprovalRemark>(reply)),
+    read: rowsUnless(NO_records_FOUND, table<DisapprovalRemark>),
     failureToast: false,
   });
 
