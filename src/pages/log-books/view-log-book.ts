@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
@@ -16,7 +15,7 @@ import { optionsOf } from '../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
-import { FilterPanel } from '../../shared/frames/filter-panel';
+import { FilterActions, FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
 import { LOG_BOOK_PAGE } from './log-book';
@@ -51,9 +50,9 @@ const ALL = 0;
   imports: [
     CardList,
     ChoiceField,
+    FilterActions,
     FilterButton,
     FilterPanel,
-    IonButton,
     ProjectSelect,
     ScreenFrame,
     SegmentBar,

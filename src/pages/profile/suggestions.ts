@@ -1,8 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { LOADING_SUGGESTIONS } from '../../constants/texts/common';
 import { SUBMITTING_SUGGESTION, SUGGESTION_SUBMISSION_MESSAGE } from '../../constants/texts/profile';
 import { loadable } from '../../core/loadable';
@@ -20,6 +17,7 @@ import { textControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { SegmentBar } from '../../shared/frames/segment-bar';
 
 const parsed = ({ body }: RawReply): unknown => JSON.parse(body);
 
@@ -32,7 +30,7 @@ const choicesBy = (label: 'CategoryName' | 'ChannelName') => (reply: unknown) =>
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
   selector: 'velmora-suggestionPage',
-  imports: [CardList, FORM_PARTS, IonLabel, IonSegment, IonSegmentButton, ScreenFrame],
+  imports: [CardList, FORM_PARTS, ScreenFrame, SegmentBar],
   templateUrl: './suggestions.html',
   styles: `
     text-field {
@@ -52,6 +50,10 @@ export default class SuggestionPage {
   private readonly flow = saveFlow(this.screen);
   private readonly user = this.screen.user();
 
+  protected readonly segments = [
+    { value: 'post', text: 'Post' },
+    { value: 'view', text: 'View' },
+  ] as const;
   protected readonly segment = signal<'post' | 'view'>('post');
   protected readonly form = new FormGroup({
     category: requiredControl<Id>(),
@@ -93,9 +95,9 @@ export default class SuggestionPage {
     void this.departments.load();
   }
 
-  protected view() {
-    this.segment.set('view');
-    void this.suggestions.load();
+  protected show(segment: 'post' | 'view') {
+    this.segment.set(segment);
+    if (segment === 'view') void this.suggestions.load();
   }
 
   protected readonly submitSuggestion = this.flow.action(async () => {

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
@@ -18,7 +17,7 @@ import { optionsOf, withAll } from '../../../shared/fields/options';
 import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
-import { FilterPanel } from '../../../shared/frames/filter-panel';
+import { FilterActions, FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
 
@@ -32,9 +31,9 @@ type Choice = string | typeof ALL;
   imports: [
     CardList,
     ChoiceField,
+    FilterActions,
     FilterButton,
     FilterPanel,
-    IonButton,
     IonSegment,
     IonSegmentButton,
     ProjectSelect,

@@ -8,9 +8,9 @@ import {
   CheckPointRow,
 } from '../../../services/check-list-records';
 import { QUALITY_UPLOAD } from '../../../services/iso-service';
+import { Answer, flagsOf, says } from '../../../shared/check-lists/answer-flags';
 import { Attachment } from '../../../shared/files/attachment';
 import { storedPath } from '../../../shared/files/stored-file';
-import { Answer, flagsOf, says } from '../answers';
 import { postedPoint, SAVED_FOR_LATER } from '../posted-point';
 
 /** A point before its approver: the answer that he may change, and his remarks and two photos for a NO. */

@@ -12,14 +12,14 @@ import { ISOService } from '../../../services/iso-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
+import { Answer, answerOf, flagsOf } from '../../../shared/check-lists/answer-flags';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { storedPath } from '../../../shared/files/stored-file';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { AnswerButtons } from '../answer-buttons';
-import { Answer, answerOf, flagsOf } from '../answers';
 import { CheckPoint } from './check-list-content';
 import { PointPhotos } from './point-photos';
 

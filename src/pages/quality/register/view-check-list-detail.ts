@@ -9,8 +9,8 @@ import { ISOService } from '../../../services/iso-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, InfoCells, lineIfPresent } from '../../../shared/cards/info-cells';
+import { says } from '../../../shared/check-lists/answer-flags';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { says } from '../answers';
 import { computedOnReturn } from '../on-return';
 import { DRAFT_LISTS, statusOf } from './statuses';
 
