@@ -15,6 +15,7 @@ export type IconName =
   | 'cafe'
   | 'calendar'
   | 'call'
+  | 'caret-down'
   | 'cash'
   | 'checkmark'
   | 'checkmark-circle'
