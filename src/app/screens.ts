@@ -53,6 +53,7 @@ type LaterScreen =
   | 'EmployeeConfirmationComponent';
 
 type BuiltScreens = typeof screens;
+export type RegisteredScreen = keyof BuiltScreens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
