@@ -49,6 +49,7 @@ const screens = {
 type LaterScreen = 'EmployeeConfirmationApprovalComponent' | 'EmployeeConfirmationComponent';
 
 type BuiltScreens = typeof screens;
+export type RegisteredScreen = keyof BuiltScreens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
