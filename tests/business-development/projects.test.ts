@@ -208,3 +208,17 @@ test('a refused update keeps the form, and a failed reload is no empty list', as
   await expect(app.screen('ViewUpcomingProjects')).toContainText(WRONG);
   await expect(app.screen('ViewUpcomingProjects')).not.toContainText('Hingna');
 });
+
+test('a card shows what its project has, and "Yes" for the number 1 alone', async ({ app, company }) => {
+  company.answer('Tender/GetUpcomingProjectInfo', [
+    { ProjectName: 'Depot', ProjectLocation: 'Hingna', TenderReceived: null },
+    { ProjectName: 'Jetty', ProjectSize: 0, TenderReceived: '1' },
+    { ProjectName: 'Mill', TenderReceived: 1, SubmissionBidDate: '2026-02-05T00:00:00' },
+  ]);
+  await app.signIn('approver', 'ViewUpcomingProjects');
+  await expect(app.screen('ViewUpcomingProjects').locator('.card')).toHaveText([
+    'Depot Hingna',
+    'Jetty 0 Tender Received? : No',
+    'Mill Tender Received? : Yes 05/02/26',
+  ]);
+});
