@@ -1,5 +1,6 @@
 import { checkLists } from './areas/quality/check-lists';
 import { conveyance } from './areas/conveyance';
+import { employeeConfirmation } from './areas/employee-confirmation';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -86,6 +87,7 @@ const areas = [
   hrms,
   conveyance,
   profile,
+  employeeConfirmation,
   files,
   outside,
 ];
