@@ -1,5 +1,6 @@
 import { checkLists } from './areas/quality/check-lists';
-import { conveyance } from './areas/conveyance';
+import { conveyanceClaims } from './areas/conveyance/claims';
+import { conveyanceLookUps } from './areas/conveyance/look-ups';
 import { employeeConfirmation } from './areas/employee-confirmation';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
@@ -85,7 +86,8 @@ const areas = [
   cycleTimes,
   manpower,
   hrms,
-  conveyance,
+  conveyanceLookUps,
+  conveyanceClaims,
   profile,
   employeeConfirmation,
   files,

@@ -48,7 +48,7 @@ const screens = {
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
-type LaterScreen = 'Conveyance' | 'ConveyanceApproval';
+type LaterScreen = never;
 
 type BuiltScreens = typeof screens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
