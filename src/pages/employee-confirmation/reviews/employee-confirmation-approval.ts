@@ -27,7 +27,7 @@ export default class EmployeeConfirmationApprovalComponent {
     fetch: (user) => this.service.GetEmployeeConfirmationApprovalsByUserID(user.UserID),
     read: untilEmpty(table),
     onFailure: 'empties',
-    overlay: { text: EMP_CONFIRMATION_APPROVAL, msAfterReply: 3000 },
+    overlay: { text: EMP_CONFIRMATION_APPROVAL, msAfterReply: (reply) => (table(reply) ? 3000 : 0) },
     card: (row) => [
       { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
       detailLine('Confirmation Date :', row.ConfirmationDate),
