@@ -51,6 +51,7 @@ const screens = {
 type LaterScreen = never;
 
 type BuiltScreens = typeof screens;
+export type RegisteredScreen = keyof BuiltScreens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {
