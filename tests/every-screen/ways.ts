@@ -93,6 +93,13 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   ViewVendors: as('approver'),
 
   // conveyance
+  Conveyance: as('employee'),
+  ConveyanceApproval: as('supervisor'),
+  ConveyanceApprovalDetail: from('ConveyanceApproval'),
+  ConveyanceAuditTrail: from('Conveyance', async (claims) => {
+    await tapSegment(claims, 'View');
+    await trail(claims);
+  }),
   ConveyancereportComponent: as('employee'),
 
   // erp-home
