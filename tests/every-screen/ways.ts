@@ -102,6 +102,15 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   }),
   ConveyancereportComponent: as('employee'),
 
+  // employee-confirmation
+  EmployeeConfirmationComponent: as('employee'),
+  EmployeeConfirmationApprovalComponent: as('supervisor'),
+  EmployeeConfirmationApprovalDetailsComponent: from('EmployeeConfirmationApprovalComponent'),
+  EmployeeConfirmationApprovalLevelTwoDetailsComponent: async (app) => {
+    await app.signIn('bothWings', 'EmployeeConfirmationApprovalComponent');
+    await firstCard(app.screen('EmployeeConfirmationApprovalComponent'));
+  },
+
   // erp-home
   ActivityDelaySnapshot: as('approver'),
   ActivityPlanningMilestone: as('approver'),
@@ -288,7 +297,6 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   CHANGEPASSWORDPage: as('approver'),
   ForgotPassword: as('approver'),
   ImageModal: as('approver', { imageData: '/UploadedFiles/site photo.png' }),
-  LaterScreen: as('employee', { screen: 'Conveyance' }),
   LoginPagePage: signedOut,
   NotificationComponent: as('approver'),
   UpdateModal: as('approver', { appData: { ANDROIDVERSION: '9.0.0', Maintainenace: 0 } }),

@@ -152,7 +152,7 @@ const hubs: Hub[] = [
 ];
 
 for (const { screen, role, prepare, tiles, tap } of hubs) {
-  test(`${screen} as the ${role} sees it`, async ({ app, company, page }) => {
+  test(`${screen} as the ${role} sees it`, async ({ app, company }) => {
     prepare?.(company);
     await app.signIn(role, screen);
     await expectTiles(app.screen(screen), tiles);
