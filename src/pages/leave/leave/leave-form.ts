@@ -1,6 +1,6 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-import { AWAITINGAPPORVAL_STATUSID, LWP_CONSTANT } from '../../../constants/identifiers';
+import { LWP_CONSTANT } from '../../../constants/identifiers';
 import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
 import {
   APPLYING_LEAVE,
@@ -16,21 +16,16 @@ import { ErrorReply, firstList, firstRow, sameId, table } from '../../../core/re
 import { ScreenScope } from '../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../device/file-chooser';
 import { CommonService } from '../../../services/common-service';
-import { LeaveReasonRow, LeaveRequest, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
-import { withId } from '../../../shared/cards/rows';
-import { entered } from '../../../shared/forms/entered';
+import { LeaveReasonRow, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
 import { dateText } from '../../../shared/cards/format';
-import { staffApplication } from '../staff-application';
+import { withId } from '../../../shared/cards/rows';
 import { textControl, untypedControl } from '../../../shared/fields/text-control';
-import { FormAction } from '../../../shared/forms/save-flow';
 import { UploadReply, Uploads } from '../../../shared/files/uploads';
+import { entered } from '../../../shared/forms/entered';
+import { FormAction } from '../../../shared/forms/save-flow';
+import { staffApplication } from '../staff-application';
 import { leaveDays } from './leave-days';
-
-/** The supervisor as the server's list of employees has him. */
-interface ManagerRow {
-  UserID: number;
-  EmailID: string;
-}
+import { createLeaveModel, ManagerRow } from './leave-request';
 
 /** Its one half day is given on the birthday itself. */
 const BIRTHDAY_LEAVE = 5;
@@ -46,7 +41,7 @@ export class LeaveForm {
   private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
   private readonly uploads = inject(Uploads);
-  private readonly applicationDate = new Date().toISOString();
+  readonly applicationDate = new Date().toISOString();
 
   readonly applyLeaveGroup = new FormGroup({
     fromDate: textControl(Validators.required),
@@ -83,7 +78,7 @@ export class LeaveForm {
   readonly reasons = computed(() =>
     this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
-  private readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
+  readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
@@ -222,63 +217,13 @@ export class LeaveForm {
   private async send() {
     const manager = await this.getManagerEmployee();
     if (!manager) throw new Error('The supervisor is unknown');
-    return this.leaveService.applyForLeave(this.createLeaveModel(manager));
+    return this.leaveService.applyForLeave(createLeaveModel(this, this.screen.user(), manager));
   }
 
   private async getManagerEmployee() {
     const { SupervisorID } = this.screen.user();
     this.manager ??= firstRow(await this.commonService.getEmployeeById(SupervisorID));
     return this.manager;
-  }
-
-  private createLeaveModel(manager: ManagerRow): LeaveRequest {
-    const user = this.screen.user();
-    const form = this.entered();
-    const document = this.document();
-    return {
-      ID: 0,
-      EmployeeID: user.EmployeeID,
-      ApplicationDate: this.applicationDate,
-      LeaveApproverID: manager.UserID,
-      FromDate: form.fromDate,
-      ToDate: form.toDate,
-      TotalDays: this.totalDays(),
-      LeaveType: 1,
-      Remarks: form.leaveReasonRemark ?? '',
-      FromHalfDay: form.fromHalf,
-      ToHalfDay: form.toHalf,
-      IsAllHalfDay: false,
-      LeaveRequestTypeID: form.leaveNameId,
-      DocumentName: document?.FileName,
-      DocumentContentType: document?.FileContentType,
-      DocumentContent: document?.FileContent,
-      LocationID: user.LoginDepartmentID,
-      DepartmentID: user.LoginEmpChannelID,
-      DesignationID: user.DesignationID > 0 ? user.DesignationID : 0,
-      LeaveCode: this.chosenType()?.LeaveCode ?? '',
-      ManagerEmailID: manager.EmailID,
-      PhoneNum: user.Mobile,
-      PhoneNumDuringLeave: form.phoneNumberDuringLeave,
-      ReasonID: form.reason,
-      OtherReason: form.otherReason,
-      ApprovalStateID: AWAITINGAPPORVAL_STATUSID,
-      ActionByUserID: user.UserID,
-      Details: [
-        {
-          ID: '0',
-          LeaveID: 0,
-          HolidayID: form.reason,
-          Balance: this.leaveBalance(),
-          LeaveApplicationID: 0,
-          NoDays: this.totalDays(),
-          LeaveFromDate: form.fromDate,
-          LeaveToDate: form.toDate,
-          LeaveFromHalfDay: form.fromHalf,
-          LeaveToHalfDay: form.toHalf,
-          UserID: user.UserID,
-        },
-      ],
-    };
   }
 }
 
