@@ -1,16 +1,16 @@
 import { Component, computed, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { sameId } from '../../../core/reply';
-import { screenScope } from '../../../core/screen-scope';
-import { DocumentDetail } from '../../../services/check-list-records';
-import { CardList } from '../../../shared/cards/card-list';
-import { Cells } from '../../../shared/cards/info-cells';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { SegmentBar } from '../../../shared/frames/segment-bar';
-import { isListedUnder } from '../answers';
-import { computedOnReturn } from '../on-return';
-import { CheckPoint } from './check-list-content';
+import { sameId } from '../../../../core/reply';
+import { screenScope } from '../../../../core/screen-scope';
+import { DocumentDetail } from '../../../../services/check-list-records';
+import { CardList } from '../../../../shared/cards/card-list';
+import { Cells } from '../../../../shared/cards/info-cells';
+import { ChoiceField } from '../../../../shared/fields/choice-field';
+import { ScreenFrame } from '../../../../shared/frames/screen-frame';
+import { SegmentBar } from '../../../../shared/frames/segment-bar';
+import { isListedUnder } from '../../answers';
+import { computedOnReturn } from '../../on-return';
+import { CheckPoint } from '../check-list-content';
 
 const SEGMENTS = [
   { value: 'optionYES', answer: 'IsYes', text: 'Yes', icon: 'checkmark' },

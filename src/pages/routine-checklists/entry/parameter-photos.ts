@@ -1,10 +1,10 @@
 import { computed, inject, signal } from '@angular/core';
-import { path } from '../../core/path';
-import { ADDED_ROW, DELETED_ROW, isDeleted, STORED_ROW } from '../../core/row-state';
-import { RoutineDocumentDetail } from '../../services/safety-service';
-import { PhotoCapture } from '../../shared/files/photo-capture';
-import { storedPath } from '../../shared/files/stored-file';
-import { Uploads } from '../../shared/files/uploads';
+import { path } from '../../../core/path';
+import { ADDED_ROW, DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
+import { RoutineDocumentDetail } from '../../../services/safety-service';
+import { PhotoCapture } from '../../../shared/files/photo-capture';
+import { storedPath } from '../../../shared/files/stored-file';
+import { Uploads } from '../../../shared/files/uploads';
 
 /** A row exists before its picture, which has no `FilePath` until it is uploaded. */
 export interface ParameterPhoto extends Omit<RoutineDocumentDetail, 'UserID'> {

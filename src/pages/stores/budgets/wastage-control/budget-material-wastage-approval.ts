@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
-import { screenScope } from '../../../core/screen-scope';
-import { PendingList } from '../../../shared/approvals/pending-list';
-import { budgetList } from './budget-kind';
+import { screenScope } from '../../../../core/screen-scope';
+import { PendingList } from '../../../../shared/approvals/pending-list';
+import { budgetList } from '../budget-kind';
 import { wastageControl } from './wastage-control';
 
 /** The excess wastage that waits for the user's approval. */

@@ -1,12 +1,12 @@
 import { afterNextRender, Component, ElementRef, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { NOT_FOUND_IMAGE } from '../../constants/images';
-import { Option } from '../../core/overlays';
-import { ChoiceField } from '../../shared/fields/choice-field';
-import { TextField } from '../../shared/fields/text-field';
-import { FileLine } from '../../shared/files/file-line';
-import { FilePicture } from '../../shared/files/file-picture';
-import { AppIcon } from '../../shared/icons/app-icon';
+import { NOT_FOUND_IMAGE } from '../../../constants/images';
+import { Option } from '../../../core/overlays';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { TextField } from '../../../shared/fields/text-field';
+import { FileLine } from '../../../shared/files/file-line';
+import { FilePicture } from '../../../shared/files/file-picture';
+import { AppIcon } from '../../../shared/icons/app-icon';
 import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-photos';
 
 /** One row of `ParameterPhotos`: its parameter, its name and its one picture. */

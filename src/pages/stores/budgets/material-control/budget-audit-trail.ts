@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { screenScope } from '../../../core/screen-scope';
-import { PendingBudget } from '../../../services/budget-service';
-import { AuditTrailView } from '../../../shared/approvals/audit-trail-view';
-import { workflowTrail } from '../../../shared/approvals/workflow-trail';
+import { screenScope } from '../../../../core/screen-scope';
+import { PendingBudget } from '../../../../services/budget-service';
+import { AuditTrailView } from '../../../../shared/approvals/audit-trail-view';
+import { workflowTrail } from '../../../../shared/approvals/workflow-trail';
 
 /** The approval history of a material allowance. */
 @Component({

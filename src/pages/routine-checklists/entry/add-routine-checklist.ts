@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { PLEASE_UPLOAD_ALL_IMAGES } from '../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import {
   INSERTING_ROUTINE_CHECKLIST_SAFETY,
   LOADING_ROUTINE_CHECKLIST,
@@ -8,36 +8,36 @@ import {
   SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY,
   SUBMIT_ROUTINE_CHECKLIST_HEAD,
   UPDATING_ROUTINE_CHECKLIST_SAFETY,
-} from '../../constants/texts/non-conformity';
-import { today } from '../../core/dates';
-import { loadable } from '../../core/loadable';
-import { path } from '../../core/path';
-import { dataSet, firstRow, isAboveZero, list, table } from '../../core/reply';
-import { ADDED_ROW, STORED_ROW } from '../../core/row-state';
-import { screenScope } from '../../core/screen-scope';
+} from '../../../constants/texts/non-conformity';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { path } from '../../../core/path';
+import { dataSet, firstRow, isAboveZero, list, table } from '../../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
+import { screenScope } from '../../../core/screen-scope';
 import {
   RoutineChecklistParameter,
   RoutineChecklistRecord,
   RoutineChecklistRow,
   RoutineDocumentDetail,
   SafetyService,
-} from '../../services/safety-service';
-import { SAFETY } from '../../services/site-records';
-import { FoldSection } from '../../shared/cards/fold-section';
-import { LoadNotice } from '../../shared/cards/load-notice';
-import { labelOf, optionsOf, withStored } from '../../shared/fields/options';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
-import { ProjectSelect } from '../../shared/fields/project-select';
-import { requiredControl } from '../../shared/fields/required-control';
-import { untypedControl } from '../../shared/fields/text-control';
-import { Attachment } from '../../shared/files/attachment';
-import { FileLine } from '../../shared/files/file-line';
-import { FORM_PARTS } from '../../shared/forms/form-parts';
-import { saveFlow } from '../../shared/forms/save-flow';
+} from '../../../services/safety-service';
+import { SAFETY } from '../../../services/site-records';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { ProjectSelect } from '../../../shared/fields/project-select';
+import { requiredControl } from '../../../shared/fields/required-control';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { Attachment } from '../../../shared/files/attachment';
+import { FileLine } from '../../../shared/files/file-line';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
 import { ParameterCard } from './parameter-card';
 import { ParameterPhotos } from './parameter-photos';
 import { PhotoCard } from './photo-card';
-import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from './routine-rules';
+import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from '../routine-rules';
 
 /** Records a routine safety check list point by point, or changes a stored one. */
 @Component({

@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
-import { screenScope } from '../../../core/screen-scope';
-import { PendingBudget } from '../../../services/budget-service';
-import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
-import { BudgetDetail } from './budget-detail';
-import { budgetSteps } from './budget-steps';
+import { screenScope } from '../../../../core/screen-scope';
+import { PendingBudget } from '../../../../services/budget-service';
+import { ApprovalSteps } from '../../../../shared/approvals/approval-steps';
+import { BudgetDetail } from '../budget-detail';
+import { budgetSteps } from '../budget-steps';
 import { wastageControl } from './wastage-control';
 
 /** A month's wastage of a material group against its budget, and the decision on it. */

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
-import { to } from '../../../core/screens';
-import { BudgetService } from '../../../services/budget-service';
-import { FieldValue } from '../../../shared/cards/format';
-import { detailLine } from '../../../shared/cards/info-cells';
-import { BudgetKind, BudgetLine, monthText } from './budget-kind';
+import { to } from '../../../../core/screens';
+import { BudgetService } from '../../../../services/budget-service';
+import { FieldValue } from '../../../../shared/cards/format';
+import { detailLine } from '../../../../shared/cards/info-cells';
+import { BudgetKind, BudgetLine, monthText } from '../budget-kind';
 
 type BudgetControlDetailRow = Record<
   | 'GroupName'

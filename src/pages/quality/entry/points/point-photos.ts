@@ -1,11 +1,11 @@
-import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../../constants/texts/common';
-import { isAboveZero, sameId } from '../../../core/reply';
-import { ADDED_ROW, DELETED_ROW } from '../../../core/row-state';
-import { DocumentDetail } from '../../../services/check-list-records';
-import { QUALITY_UPLOAD } from '../../../services/iso-service';
-import { Photo, PhotoList } from '../../../shared/files/photo-list';
-import { storedPath } from '../../../shared/files/stored-file';
-import { CheckPoint } from './check-list-content';
+import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../../../constants/texts/common';
+import { isAboveZero, sameId } from '../../../../core/reply';
+import { ADDED_ROW, DELETED_ROW } from '../../../../core/row-state';
+import { DocumentDetail } from '../../../../services/check-list-records';
+import { QUALITY_UPLOAD } from '../../../../services/iso-service';
+import { Photo, PhotoList } from '../../../../shared/files/photo-list';
+import { storedPath } from '../../../../shared/files/stored-file';
+import { CheckPoint } from '../check-list-content';
 
 /** The photos of one point while it is edited. The check list's documents stay as they are meanwhile. */
 export class PointPhotos extends PhotoList<DocumentDetail> {

@@ -1,29 +1,29 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-import { LWP_CONSTANT } from '../../../constants/identifiers';
-import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../constants/texts/common';
+import { LWP_CONSTANT } from '../../../../constants/identifiers';
+import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../../constants/texts/common';
 import {
   APPLYING_LEAVE,
   ENTER_FROM_DATE_FIRST,
   LEAVE_POLICY,
   LEAVE_POLICY_LWP,
   LESSLEAVEBALANCE,
-} from '../../../constants/texts/leave';
-import { loadable } from '../../../core/loadable';
-import { path } from '../../../core/path';
-import { Id } from '../../../core/records';
-import { ErrorReply, firstList, firstRow, sameId, table } from '../../../core/reply';
-import { ScreenScope } from '../../../core/screen-scope';
-import { DeviceFileChooser } from '../../../device/file-chooser';
-import { CommonService } from '../../../services/common-service';
-import { LeaveReasonRow, LeaveService, LeaveTypeRow } from '../../../services/leave-service';
-import { dateText } from '../../../shared/cards/format';
-import { withId } from '../../../shared/cards/rows';
-import { textControl, untypedControl } from '../../../shared/fields/text-control';
-import { UploadReply, Uploads } from '../../../shared/files/uploads';
-import { entered } from '../../../shared/forms/entered';
-import { FormAction } from '../../../shared/forms/save-flow';
-import { staffApplication } from '../staff-application';
+} from '../../../../constants/texts/leave';
+import { loadable } from '../../../../core/loadable';
+import { path } from '../../../../core/path';
+import { Id } from '../../../../core/records';
+import { ErrorReply, firstList, firstRow, sameId, table } from '../../../../core/reply';
+import { ScreenScope } from '../../../../core/screen-scope';
+import { DeviceFileChooser } from '../../../../device/file-chooser';
+import { CommonService } from '../../../../services/common-service';
+import { LeaveReasonRow, LeaveService, LeaveTypeRow } from '../../../../services/leave-service';
+import { dateText } from '../../../../shared/cards/format';
+import { withId } from '../../../../shared/cards/rows';
+import { textControl, untypedControl } from '../../../../shared/fields/text-control';
+import { UploadReply, Uploads } from '../../../../shared/files/uploads';
+import { entered } from '../../../../shared/forms/entered';
+import { FormAction } from '../../../../shared/forms/save-flow';
+import { staffApplication } from '../../staff-application';
 import { leaveDays } from './leave-days';
 import { createLeaveModel, ManagerRow } from './leave-request';
 

@@ -1,11 +1,11 @@
 import { Component, computed, input, output } from '@angular/core';
-import { Option } from '../../core/overlays';
-import { RoutineChecklistParameter } from '../../services/safety-service';
-import { AnswerButtons } from '../../shared/check-lists/answer-buttons';
-import { Answer, flagsOf } from '../../shared/check-lists/answer-flags';
-import { ChoiceField } from '../../shared/fields/choice-field';
-import { withStored } from '../../shared/fields/options';
-import { TextField } from '../../shared/fields/text-field';
+import { Option } from '../../../core/overlays';
+import { RoutineChecklistParameter } from '../../../services/safety-service';
+import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
+import { Answer, flagsOf } from '../../../shared/check-lists/answer-flags';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { withStored } from '../../../shared/fields/options';
+import { TextField } from '../../../shared/fields/text-field';
 
 const OBSERVATION_TYPES: Option<number>[] = [
   { label: 'Good Practise', value: 1 },

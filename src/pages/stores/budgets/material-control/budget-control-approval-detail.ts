@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
-import { screenScope } from '../../../core/screen-scope';
-import { PendingBudget } from '../../../services/budget-service';
-import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
-import { BudgetDetail } from './budget-detail';
-import { budgetSteps } from './budget-steps';
+import { screenScope } from '../../../../core/screen-scope';
+import { PendingBudget } from '../../../../services/budget-service';
+import { ApprovalSteps } from '../../../../shared/approvals/approval-steps';
+import { BudgetDetail } from '../budget-detail';
+import { budgetSteps } from '../budget-steps';
 import { materialControl } from './material-control';
 
 /** How much of a material group may be indented in a month, and the decision on it. */

@@ -1,6 +1,6 @@
-import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
-import { UserContext } from '../../../core/records';
-import { LeaveRequest } from '../../../services/leave-service';
+import { AWAITINGAPPORVAL_STATUSID } from '../../../../constants/identifiers';
+import { UserContext } from '../../../../core/records';
+import { LeaveRequest } from '../../../../services/leave-service';
 import type { LeaveForm } from './leave-form';
 
 /** The supervisor as the server's list of employees has him. */

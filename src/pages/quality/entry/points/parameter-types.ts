@@ -1,11 +1,11 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { screenScope } from '../../../core/screen-scope';
-import { DocumentDetail } from '../../../services/check-list-records';
-import { CardList } from '../../../shared/cards/card-list';
-import { Cells } from '../../../shared/cards/info-cells';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { CheckPoint } from './check-list-content';
+import { screenScope } from '../../../../core/screen-scope';
+import { DocumentDetail } from '../../../../services/check-list-records';
+import { CardList } from '../../../../shared/cards/card-list';
+import { Cells } from '../../../../shared/cards/info-cells';
+import { ScreenFrame } from '../../../../shared/frames/screen-frame';
+import { CheckPoint } from '../check-list-content';
 
 /** The types of a check list's points. Points and photos are the form's own, which the editor changes in place. */
 @Component({

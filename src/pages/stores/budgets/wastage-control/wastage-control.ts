@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
-import { NO_APPROVAL_FOUND } from '../../../constants/texts/common';
-import { to } from '../../../core/screens';
-import { BudgetService } from '../../../services/budget-service';
-import { FieldValue } from '../../../shared/cards/format';
-import { detailLine } from '../../../shared/cards/info-cells';
-import { BudgetKind, BudgetLine, monthText } from './budget-kind';
+import { NO_APPROVAL_FOUND } from '../../../../constants/texts/common';
+import { to } from '../../../../core/screens';
+import { BudgetService } from '../../../../services/budget-service';
+import { FieldValue } from '../../../../shared/cards/format';
+import { detailLine } from '../../../../shared/cards/info-cells';
+import { BudgetKind, BudgetLine, monthText } from '../budget-kind';
 
 type BudgetWastageDetailRow = Record<
   | 'GroupName'
