@@ -47,8 +47,7 @@ export class TextField extends Field<string | number> {
   readonly readonly = input(false, { transform: booleanAttribute });
   /** Shows in the empty field once it has the focus. */
   readonly placeholder = input('');
-  /** No more characters can be typed; not for the kind "number". */
-  readonly limit = input<number>();
+
   /** What the phone may fill in, such as "username". */
   readonly autocomplete = input('off');
   readonly typed = output<string>();

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
 import {
   Conveyance_DETAILS_NOT_UPDATED,
@@ -71,7 +70,6 @@ export default class Conveyance implements OnInit {
   protected readonly attachment = new Attachment({
     action: path`EmployeeConveyance/UploadConveyanceDocument`,
   });
-  protected readonly missing = NOT_FOUND_IMAGE;
   /** The claim as the server has it, also a new one whose way to the approver failed: saving again updates it. */
   private savedId?: number;
 

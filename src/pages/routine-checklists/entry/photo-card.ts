@@ -1,6 +1,5 @@
 import { afterNextRender, Component, ElementRef, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { Option } from '../../../core/overlays';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { TextField } from '../../../shared/fields/text-field';
@@ -32,7 +31,7 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
       (typed)="of().change(row, { DocumentName: $event })"
     />
     @if (row.FileName) {
-      <file-picture [source]="row.local ?? row.FilePath" [missing]="missing" />
+      <file-picture [source]="row.local ?? row.FilePath" marksMissing />
       <file-line [mayUpload]="waitsForUpload(row)" [mayDelete]="false" (upload)="of().upload(row)">
         {{ row.FileName }}
       </file-line>
@@ -65,7 +64,6 @@ export class PhotoCard {
   readonly photo = input.required<ParameterPhoto>();
   readonly points = input.required<Option<number>[]>();
 
-  protected readonly missing = NOT_FOUND_IMAGE;
   protected readonly waitsForUpload = waitsForUpload;
 
   constructor() {

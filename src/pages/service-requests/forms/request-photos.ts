@@ -1,7 +1,6 @@
 import { DELETE_IMAGE } from '../../../constants/texts/common';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
-import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../../core/row-state';
 import { ServiceRequestDocument, StoredPhotoRow } from '../../../services/service-request-service';
 import { PhotoList } from '../../../shared/files/photo-list';
 
@@ -20,15 +19,13 @@ export const createDocumentModel = (
   photos: PhotoList<StoredPhotoRow>,
   of: { requestId: Id; uploadType: number; userId: number },
 ): ServiceRequestDocument[] =>
-  photos
-    .posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW })
-    .map(({ FileName, FileContentType, FilePath, RowState }) => ({
-      ID: 0,
-      ServiceRequestHeaderID: of.requestId,
-      FileName,
-      FileContentType,
-      FilePath,
-      UploadType: of.uploadType,
-      RowState,
-      UserID: of.userId,
-    }));
+  photos.posted().map(({ FileName, FileContentType, FilePath, RowState }) => ({
+    ID: 0,
+    ServiceRequestHeaderID: of.requestId,
+    FileName,
+    FileContentType,
+    FilePath,
+    UploadType: of.uploadType,
+    RowState,
+    UserID: of.userId,
+  }));

@@ -2,7 +2,6 @@ import { Component, computed, ElementRef, inject, signal, viewChild } from '@ang
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { CloserType_Report } from '../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { DATA_NOT_FOUND } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
@@ -57,7 +56,6 @@ export default class SiteObservationQcComponent {
 
   protected readonly minDate = '2016-06-12';
   protected readonly today = today();
-  protected readonly notFound = NOT_FOUND_IMAGE;
   protected readonly siteObservationGroup = new FormGroup({
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),

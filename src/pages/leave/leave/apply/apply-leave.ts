@@ -16,8 +16,7 @@ import { ChoiceField } from '../../../../shared/fields/choice-field';
 import { DateField } from '../../../../shared/fields/date-field';
 import { TextField } from '../../../../shared/fields/text-field';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
-import { SegmentBar } from '../../../../shared/frames/segment-bar';
-import { APPLY_OR_VIEW } from '../../staff-application';
+import { APPLY_OR_VIEW, SegmentBar } from '../../../../shared/frames/segment-bar';
 import { LeaveForm } from './leave-form';
 
 /** Where an employee applies for leave and sees what became of earlier applications. */

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { NO_records_FOUND } from '../../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../../constants/images';
 import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../../constants/texts/common';
 import { momentOf, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
@@ -51,7 +50,6 @@ export default class EditParameter implements OnInit {
   readonly StartDate = input.required<string>();
 
   protected readonly maxDate = today();
-  protected readonly missing = NOT_FOUND_IMAGE;
   protected readonly editParameterFormGroup = new FormGroup({
     workDate: new FormControl<string | null>({ value: null, disabled: true }),
     remarks: untypedControl(),

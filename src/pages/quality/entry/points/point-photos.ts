@@ -1,9 +1,8 @@
-import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../../../constants/texts/common';
 import { isAboveZero, sameId } from '../../../../core/reply';
 import { ADDED_ROW, DELETED_ROW } from '../../../../core/row-state';
 import { DocumentDetail } from '../../../../services/check-list-records';
 import { QUALITY_UPLOAD } from '../../../../services/iso-service';
-import { Photo, PhotoList } from '../../../../shared/files/photo-list';
+import { ASKS_BEFORE_DELETING, Photo, PhotoList } from '../../../../shared/files/photo-list';
 import { storedPath } from '../../../../shared/files/stored-file';
 import { CheckPoint } from '../check-list-content';
 
@@ -14,8 +13,7 @@ export class PointPhotos extends PhotoList<DocumentDetail> {
       action: QUALITY_UPLOAD,
       // These records hold no "~", and keep the server's back slashes.
       pathOf: (fullPath) => fullPath.slice(Math.max(0, fullPath.lastIndexOf('/UploadedFiles'))),
-      deleteTitle: DELETE_IMAGE,
-      deleteQuestion: DELETE_IMAGE_ALERT_MSG,
+      ...ASKS_BEFORE_DELETING,
     });
   }
 
