@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { businessDevelopmentScreens } from '../pages/business-development/screens';
 import { conveyanceScreens } from '../pages/conveyance/screens';
+import { employeeConfirmationScreens } from '../pages/employee-confirmation/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { itRequestsScreens } from '../pages/it-requests/screens';
@@ -25,6 +26,7 @@ import { storesScreens } from '../pages/stores/screens';
 const screens = {
   ...businessDevelopmentScreens,
   ...conveyanceScreens,
+  ...employeeConfirmationScreens,
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...itRequestsScreens,
@@ -45,14 +47,12 @@ const screens = {
   ...storesScreens,
 };
 
-/** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
-type LaterScreen = 'EmployeeConfirmationApprovalComponent' | 'EmployeeConfirmationComponent';
-
-type BuiltScreens = typeof screens;
-type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
+type Registered = typeof screens;
+export type RegisteredScreen = keyof Registered;
 
 declare module '../core/screens' {
-  interface Screens extends BuiltScreens, LaterScreens {}
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the core's
+  interface Screens extends Registered {}
 }
 
 export const provideScreens = (): Provider => ({

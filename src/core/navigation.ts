@@ -26,14 +26,13 @@ export class Navigation {
   }
 
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
-  open(destination: Destination, stack?: NavElement | null) {
-    const { name, parameters } = this.built(destination);
+  open({ name, parameters }: Destination, stack?: NavElement | null) {
     this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
-    const root = this.built(to(name, ...parameters));
+    const root = to(name, ...parameters);
     this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
   }
 
@@ -46,11 +45,6 @@ export class Navigation {
   /** Closes the topmost screen; false at the root. */
   back(): Promise<boolean> {
     return this.main.pop();
-  }
-
-  private built(destination: Destination): Destination {
-    const { name } = destination;
-    return name in this.screens ? destination : to('LaterScreen', { screen: name });
   }
 
   /**

@@ -17,6 +17,7 @@ export type IconName =
   | 'cafe'
   | 'calendar'
   | 'call'
+  | 'caret-down'
   | 'car'
   | 'cash'
   | 'checkmark'

@@ -48,13 +48,12 @@ export default class MYATTENDANCEPage {
     this.checkLate(row) && { as: 'pill', text: this.checkLate(row), tone: 'bad' },
   ];
 
-  /** The day's colour. */
+  /** The day's colour; an ordinary day has none. */
   protected readonly checkStatus = ({ LateIn, EarlyOut, Tune }: DailyAttendanceRow): string => {
     if (LateIn === 'Yes' || EarlyOut === 'Yes') return 'pink';
     if (Tune === 'Absent') return '#838EDE';
     if (Tune === 'WeekOff ' || Tune === 'Public Holidays') return '#CAE1FF';
-    if (Tune?.includes('Leave')) return 'Tan';
-    return Tune === 'Present' ? 'Snow' : '';
+    return Tune?.includes('Leave') ? 'Tan' : '';
   };
 
   private checkLate({ LateIn, EarlyOut }: DailyAttendanceRow): string {
