@@ -20,7 +20,7 @@ export interface AuditTrailEntry {
 
 export interface AuditTrailSettings {
   title?: string;
-  /** The transaction, above its history; a function where only the steps tell of it. */
+  /** Describes the transaction above its history. A function, where that has to be read from the steps. */
   header: Cells | ((steps: AuditTrailEntry[]) => Cells);
   /** The header moves with the history in place of staying above it. */
   headerScrolls?: boolean;

@@ -37,7 +37,9 @@ export const onlyElseOwnIfAny: FirstProject = (own, listed) =>
 
 export interface ProjectChoiceSettings {
   source: ProjectSource;
-  /** Without it, the user chooses. A project that he or a stored record has put there is never replaced. */
+  /**
+   * Which project is preselected; without it, none. One that the user or a stored record has set is never replaced.
+   */
   first?: FirstProject;
   /** The form's control, where the project is a field of a form. */
   control?: FormControl<ProjectId | null>;

@@ -4,7 +4,7 @@ import { FormControl, ValidatorFn, Validators } from '@angular/forms';
 export const textControl = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
 
-/** A text that the server tells from an emptied one: null until something is typed, and after a reset. */
+/** For a text of which the server must know whether it was left alone (null) or typed and erased (""). */
 export const untypedControl = (...validators: ValidatorFn[]) =>
   new FormControl<string | null>(null, validators);
 

@@ -67,7 +67,7 @@ export class TextField extends Field<string | number> {
     afterRenderEffect(() => this.show());
   }
 
-  /** A text that the form takes back at once changes no signal, but the input holds it. */
+  /** Where the form undoes a typed text at once, no signal changes: the input has to be set by hand. */
   override writeValue(value: string | number | null | undefined) {
     super.writeValue(value);
     if (this.isDrawn) this.show();

@@ -33,18 +33,14 @@ import { SingleAttachment } from '../../../shared/files/single-attachment';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { APPLY_OR_VIEW, SegmentBar } from '../../../shared/frames/segment-bar';
 import { PUSH_HEADING, RELOAD_APPROVALS } from '../claim-workflow';
 import { placesOf, projectNames, tripCard } from '../trip-card';
 import { addModel, claimForm, complaintAbout, entriesOf, isBetweenProjects } from './claim-form';
 import { ClaimLookUps } from './claim-look-ups';
 import { Fare, figure, isAmountTyped } from './fare';
 
-const SEGMENTS = [
-  { value: 'apply', text: 'Apply' },
-  { value: 'view', text: 'View' },
-] as const;
-type Category = (typeof SEGMENTS)[number]['value'];
+type Category = (typeof APPLY_OR_VIEW)[number]['value'];
 
 /** An employee claims the cost of a trip, corrects a claim that has come back, or looks at the own claims. */
 @Component({
@@ -63,7 +59,7 @@ export default class Conveyance implements OnInit {
   /** The user's own pending claim, to be corrected and sent again. */
   readonly EditTransaction = input<PendingConveyance>();
 
-  protected readonly segments = SEGMENTS;
+  protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
   protected readonly fare = new Fare();
   protected readonly ConveyanceFormGroup = claimForm(this.fare);

@@ -51,7 +51,7 @@ export default class DLSView {
     failureToast: (failure) => (failure instanceof Error ? undefined : NO_DATA),
   });
 
-  /** Where every fetch lands: among the drafts, once a form has saved a slip. */
+  /** The segment that shows after each load: "Approved" at first, "Draft" once a form has saved a slip. */
   private landing: Segment = approved;
   protected readonly options = linkedSignal<unknown, Segment | undefined>({
     source: this.DLSList.value,

@@ -13,7 +13,7 @@ export interface LogBookDay {
   endTime: string | null;
 }
 
-/** A row that the server does not have yet stays added, however often it is edited. */
+/** The `RowState` of an edited row: one that the server does not have yet stays "added". */
 export const stateAfterEditing = (row: TimedRow | undefined) =>
   isAboveZero(row?.ID) ? STORED_ROW : ADDED_ROW;
 

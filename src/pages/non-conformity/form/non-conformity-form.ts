@@ -108,7 +108,9 @@ export abstract class NonConformityForm implements OnInit {
     void this.screen.overlays.whileLoading({ text: this.side.loading, ms: 1000 }, loads);
   }
 
-  /** Who is creator and responsible at once counts as responsible, whichever button he taps. */
+  /**
+   * A user who is both creator and responsible adds to the resolved photos, whichever of the two buttons he taps.
+   */
   protected addPhoto() {
     void (this.isResponsible() ? this.document2List : this.document1List).add();
   }

@@ -118,7 +118,7 @@ export default class LPSView {
     { level: 'identification', label: 'Select Identification' },
   ];
 
-  /** A control also reacts when "Datewise:" empties it. */
+  /** Each control loads the plan at every change, also when ticking "Datewise:" empties it. */
   constructor() {
     const { dateWise, weekID, monthID, date, excludeCompleted } = this.LPSViewFormGroup.controls;
     this.project.control.valueChanges.subscribe(() => {

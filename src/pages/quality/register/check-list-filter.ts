@@ -7,7 +7,7 @@ import { withAll } from '../../../shared/fields/options';
 
 const ALL = 0;
 
-/** One select of the filter. The first row that carries a name stands for it. */
+/** One select of the filter. It offers each name once, by the first row that carries it. */
 class NameFilter {
   private readonly offered: WritableSignal<CheckListRow[]>;
   /** Stays by its name for as long as that is offered. */

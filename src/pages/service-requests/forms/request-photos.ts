@@ -14,7 +14,7 @@ export const requestPhotos = (uploading?: string) =>
     uploading,
   });
 
-/** Every photo travels without an identifier, the stored and the deleted ones too. */
+/** Every photo is posted with the `ID` 0, the stored and the deleted ones too. */
 export const createDocumentModel = (
   photos: PhotoList<StoredPhotoRow>,
   of: { requestId: Id; uploadType: number; userId: number },

@@ -74,7 +74,10 @@ export class ObservationFields {
     ReworkCost.updateValueAndValidity();
   }
 
-  /** No search opens for a stored observation, so its people stay; the quality side may drop its second. */
+  /**
+   * Fills the form from a stored observation. Its responsible persons cannot be replaced; on the quality side the
+   * second can be erased.
+   */
   setTransactionDetails(row: SiteObservationRow) {
     this.edited = row;
     const { projects, responsiblePerson1, responsiblePerson2, actionHours } = this.controls;

@@ -107,7 +107,7 @@ export abstract class ObservationForm implements OnInit {
     await this.flow.ask(...this.side.entry.question);
     this.flow.check(!edited || this.stored.hasArrived());
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
-    // Two who were never picked are the same, too, unless the side posts 0 for the second.
+    // The two responsible persons must differ. Two names that were only typed count as the same where both post null.
     this.flow.check(
       String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
       SITE_OBSERVATION_ALERT,

@@ -172,7 +172,7 @@ export class LeaveForm {
     if (this.exceedsBalance()) this.refuseType(LESSLEAVEBALANCE);
   }
 
-  /** A balance that arrives after another choice says nothing about it; nor does an old one when none arrives. */
+  /** Fetches the balance of a type. A reply that arrives after the user has chosen again is ignored. */
   private async getLeaveCount({ ID, LeaveName }: LeaveTypeRow) {
     const { EmployeeID } = this.screen.user();
     const request = this.leaveService.getLeaveBalance(ID, EmployeeID, this.entered().fromDate);

@@ -27,7 +27,7 @@ export class IndentHead {
     criticalIndent: new FormControl(false, { nonNullable: true }),
   });
   private readonly fields = this.indentApplyGroup.controls;
-  /** What the listed categories and items belong to. */
+  /** The project and type that the listed items belong to: restored when the user declines to give the items up. */
   private remembered = { projectId: this.fields.projectId.value, indentType: this.fields.indentType.value };
 
   readonly project = new ProjectChoice({
