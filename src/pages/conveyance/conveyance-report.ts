@@ -9,8 +9,8 @@ import { ConveyanceReportRow, ConveyanceService } from '../../services/conveyanc
 import { LoadNotice } from '../../shared/cards/load-notice';
 import { TextTable } from '../../shared/cards/text-table';
 import { ChoiceField } from '../../shared/fields/choice-field';
+import { requiredControl } from '../../shared/fields/controls';
 import { asOptions } from '../../shared/fields/options';
-import { requiredControl } from '../../shared/fields/required-control';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 const FIRST_YEAR = 2020;

@@ -11,9 +11,8 @@ import { SuggesitionsService, SuggestionModel, SuggestionRow } from '../../servi
 import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
+import { requiredControl, textControl } from '../../shared/fields/controls';
 import { asOptions } from '../../shared/fields/options';
-import { requiredControl } from '../../shared/fields/required-control';
-import { textControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { ScreenFrame } from '../../shared/frames/screen-frame';

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Id } from '../../core/records';
 import { list } from '../../core/reply';
 import { EmployeeDirectoryRow, ServiceRequestService } from '../../services/service-request-service';
-import { withId } from '../cards/rows';
+import { withId } from '../../core/rows';
 
 /** Who works for the company. It is read anew each time, since phones change. */
 @Injectable({ providedIn: 'root' })

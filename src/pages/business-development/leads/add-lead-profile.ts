@@ -24,9 +24,8 @@ import {
 } from '../../../services/bd-service';
 import { TENDER_UPLOAD } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';

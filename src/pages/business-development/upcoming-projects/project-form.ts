@@ -2,7 +2,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/records';
 import { City, UpcomingProjectModel, UpcomingProjectRow } from '../../../services/tender-service';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 
 const choice = () => new FormControl<Id | null>(null);
 const yesOrNo = () => new FormControl<number | null>(null);

@@ -21,7 +21,7 @@ import {
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf } from '../../../shared/fields/options';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';

@@ -25,7 +25,7 @@ import {
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
-import { withId } from '../../../shared/cards/rows';
+import { withId } from '../../../core/rows';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';

@@ -12,7 +12,7 @@ import { currency, fullDate } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DateField } from '../../../shared/fields/date-field';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { amountInWords } from './amount-in-words';
 import { DEDUCTIONS, EARNINGS, SalarySlipRow, totalsOf } from './salary';

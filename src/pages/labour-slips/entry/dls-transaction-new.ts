@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { DUPLICATESLIPNUMBER } from '../../../constants/texts/labour-slips';
 import { LABOUR_SLIP_PAGE, LABOUR_SLIP_UPLOAD } from '../../../services/departmental-labour-service';
-import { projectsOfPage } from '../../../shared/fields/project-choice';
+import { projectsOfPage } from '../../../shared/projects/project-choice';
 import { Attachment } from '../../../shared/files/attachment';
 import { cachedParties } from '../parties';
 import { SLIP_FORM_PARTS, SlipForm } from './slip-form';

@@ -2,7 +2,7 @@ import { InjectionToken } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
 import { ScreenScope } from '../../../core/screen-scope';
 import { LabourSlipRecord, StoredSlip } from '../../../services/labour-slip-records';
-import { ProjectChoiceSettings } from '../../../shared/fields/project-choice';
+import { ProjectChoiceSettings } from '../../../shared/projects/project-choice';
 import { Attachment, StoredFile } from '../../../shared/files/attachment';
 import { Parties } from '../parties';
 

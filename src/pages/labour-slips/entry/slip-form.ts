@@ -14,7 +14,7 @@ import { DepartmentalLabourService } from '../../../services/departmental-labour
 import { StoredSlip } from '../../../services/labour-slip-records';
 import { NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { StoredFile } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../shared/files/single-attachment';

@@ -9,7 +9,7 @@ import {
   LabourLocationRow,
   LabourUnitRow,
 } from '../../../services/labour-slip-records';
-import { withId } from '../../../shared/cards/rows';
+import { withId } from '../../../core/rows';
 
 /** What a row can name. */
 export class RowLookUps {

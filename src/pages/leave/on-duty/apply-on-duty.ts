@@ -23,7 +23,7 @@ import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
 import { entered } from '../../../shared/forms/entered';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';

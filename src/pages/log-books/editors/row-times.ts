@@ -3,7 +3,7 @@ import { isAboveZero } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { TimedRow } from '../../../services/log-book-records';
 import { FieldValue } from '../../../shared/cards/format';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl } from '../../../shared/fields/controls';
 import { hoursText, watchTimeRange } from '../../../shared/fields/time-range';
 
 /** What an editor of rows knows of the log book's form. */

@@ -11,7 +11,7 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
+import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { MINUTES } from '../log-book';

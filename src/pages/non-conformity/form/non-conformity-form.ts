@@ -18,9 +18,8 @@ import {
 import { CollapsingHeader } from '../../../shared/cards/collapsing-header';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';

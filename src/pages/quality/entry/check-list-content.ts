@@ -6,7 +6,7 @@ import { dataSet, isNothing, rowsUnless, table } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
 import { CheckPointRow, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
-import { firstOfEach } from '../../../shared/cards/rows';
+import { firstOfEach } from '../../../core/rows';
 import { countAnswers } from '../answers';
 
 /** A point of the check list that is being filled. The point editor changes it in place. */

@@ -2,7 +2,7 @@ import { computed, linkedSignal, Signal, signal, WritableSignal } from '@angular
 import { storedDay } from '../../../core/dates';
 import { Option } from '../../../core/overlays';
 import { CheckListRow } from '../../../services/check-list-records';
-import { firstOfEach } from '../../../shared/cards/rows';
+import { firstOfEach } from '../../../core/rows';
 import { withAll } from '../../../shared/fields/options';
 
 const ALL = 0;

@@ -2,9 +2,8 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
 import { StoredSlip } from '../../../services/mris-service';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl, textControl, untypedControl } from '../../../shared/fields/controls';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
-import { textControl, untypedControl } from '../../../shared/fields/text-control';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { SlipLookUps } from './slip-look-ups';
 

@@ -4,7 +4,7 @@ import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { list, sameId, table } from '../../../core/reply';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
-import { withId } from '../../../shared/cards/rows';
+import { withId } from '../../../core/rows';
 import { optionsOf } from '../../../shared/fields/options';
 import { startsWith, Suggest, suggestions } from '../../../shared/fields/suggestions';
 

@@ -6,11 +6,11 @@ import { MRISService, RequisitionSlipRow } from '../../../services/mris-service'
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, words } from '../../../shared/cards/format';
 import { Cells, lineIfPresent } from '../../../shared/cards/info-cells';
-import { firstOfEach } from '../../../shared/cards/rows';
+import { firstOfEach } from '../../../core/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 

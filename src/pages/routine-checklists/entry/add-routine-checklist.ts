@@ -25,19 +25,18 @@ import {
 import { SAFETY } from '../../../services/site-records';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { Attachment } from '../../../shared/files/attachment';
 import { FileLine } from '../../../shared/files/file-line';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
+import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from '../routine-rules';
 import { ParameterCard } from './parameter-card';
 import { ParameterPhotos } from './parameter-photos';
 import { PhotoCard } from './photo-card';
-import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from '../routine-rules';
 
 /** Records a routine safety check list point by point, or changes a stored one. */
 @Component({

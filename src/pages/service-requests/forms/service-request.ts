@@ -17,20 +17,19 @@ import { Id } from '../../../core/records';
 import { isAboveZero, rowsIfAny, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
+import { decimalNumber, requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { asOptions } from '../../../shared/fields/options';
+import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
 import {
   onlyElseOwnIfAny,
   ProjectChoice,
   ProjectId,
   projectsOfPage,
-} from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { decimalNumber, untypedControl } from '../../../shared/fields/text-control';
-import { PhotoRows } from '../../../shared/files/photo-rows';
-import { FORM_PARTS } from '../../../shared/forms/form-parts';
-import { saveFlow } from '../../../shared/forms/save-flow';
+} from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { RAISED } from '../assigning';
 import { requestType, TYPE_FIELDS } from '../request-types';
 import { createDocumentModel, requestPhotos, UploadType } from './request-photos';

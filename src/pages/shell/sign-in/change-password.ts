@@ -12,7 +12,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { Session } from '../../../core/session';
 import { ChangePasswordService } from '../../../services/change-password-service';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
 import { UserHead } from '../../../shared/people/user-head';
 

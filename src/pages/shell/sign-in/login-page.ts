@@ -9,7 +9,7 @@ import { ErrorReply } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { homeOf, Session } from '../../../core/session';
 import { LoginService, userIn } from '../../../services/login-service';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
 
 /** Where a user signs in. */

@@ -16,7 +16,7 @@ import { GOOD_PRACTICE, SiteObservationRecord, SiteObservationRow } from '../../
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING } from '../../../shared/files/photo-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';

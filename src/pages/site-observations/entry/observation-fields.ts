@@ -9,9 +9,8 @@ import {
   SiteObservationRecord,
   SiteObservationRow,
 } from '../../../services/site-records';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { calculateReworkCost, costControl, withPoint } from '../costs';
 import { ObservationSide } from '../side';
 

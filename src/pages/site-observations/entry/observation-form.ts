@@ -14,8 +14,8 @@ import {
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';

@@ -13,7 +13,7 @@ import { Cells, InfoCells } from '../../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../../shared/cards/load-notice';
 import { AnswerButtons } from '../../../../shared/check-lists/answer-buttons';
 import { Answer, answerOf, flagsOf } from '../../../../shared/check-lists/answer-flags';
-import { untypedControl } from '../../../../shared/fields/text-control';
+import { untypedControl } from '../../../../shared/fields/controls';
 import { FilePicture } from '../../../../shared/files/file-picture';
 import { PhotoRows } from '../../../../shared/files/photo-rows';
 import { storedPath } from '../../../../shared/files/stored-file';

@@ -8,7 +8,7 @@ import {
   IndentListRow,
   MaterialIndentModel,
 } from '../../../../services/store-records';
-import { withId } from '../../../../shared/cards/rows';
+import { withId } from '../../../../core/rows';
 import { StoredFile } from '../../../../shared/files/attachment';
 
 /** What an indent is for; it decides which items it can have. */

@@ -36,7 +36,7 @@ import { isEmptyTable } from '../../../../shared/approvals/next-approver';
 import { fullDate, words } from '../../../../shared/cards/format';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../../shared/cards/load-notice';
-import { ProjectSelect } from '../../../../shared/fields/project-select';
+import { ProjectSelect } from '../../../../shared/projects/project-select';
 import { Attachment } from '../../../../shared/files/attachment';
 import { FilePicture } from '../../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../../shared/files/single-attachment';

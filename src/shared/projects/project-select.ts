@@ -1,8 +1,8 @@
 import { Component, computed, ElementRef, inject, input, OnInit, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { SELECT_PROJECT } from '../../constants/texts/common';
-import { ChoiceField } from './choice-field';
-import { withStored } from './options';
+import { ChoiceField } from '../fields/choice-field';
+import { withStored } from '../fields/options';
 import { ProjectChoice, ProjectId } from './project-choice';
 
 /** The field of a `ProjectChoice`. A tap on it fetches again a list that has failed. */

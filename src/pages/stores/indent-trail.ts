@@ -1,4 +1,5 @@
-import { actionFirst, AuditTrailEntry } from '../../shared/approvals/audit-trail-view';
+import { AuditTrailEntry } from '../../shared/approvals/audit-trail-view';
+import { actionFirst } from '../../shared/approvals/trail-cells';
 
 /** Indents and their reconciliations have no mark for a revision. */
 export const unlessRevised = (status: string | null) => (status === 'Revised' ? null : status);

@@ -1,4 +1,4 @@
-import { sameId } from '../../core/reply';
+import { sameId } from './reply';
 
 /** The first row of each value of a member, in the order of the rows. */
 export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {

@@ -8,6 +8,10 @@ export const textControl = (...validators: ValidatorFn[]) =>
 export const untypedControl = (...validators: ValidatorFn[]) =>
   new FormControl<string | null>(null, validators);
 
+/** A choice, a day or a time that must be given: null until it is, and after a reset. */
+export const requiredControl = <T>(value: T | null = null) =>
+  new FormControl<T | null>(value, Validators.required);
+
 // What may be typed as a number. None takes a sign, and each lets an empty text pass.
 export const wholeNumber = Validators.pattern(/^\d+$/);
 export const upToTwoDecimals = Validators.pattern(/^\d+(\.\d{1,2})?$/);
