@@ -16,8 +16,8 @@ import {
 import { CommonService } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
-import { suggestControl, suggestions } from '../../shared/fields/suggestions';
 import { untypedControl } from '../../shared/fields/controls';
+import { suggestControl, suggestions } from '../../shared/fields/suggestions';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { rowList } from '../../shared/forms/row-list';
 import { saveFlow } from '../../shared/forms/save-flow';

@@ -20,8 +20,8 @@ import {
   VendorModel,
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { optionsOf } from '../../../shared/fields/options';
 import { untypedControl } from '../../../shared/fields/controls';
+import { optionsOf } from '../../../shared/fields/options';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';

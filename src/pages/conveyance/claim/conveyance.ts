@@ -15,6 +15,7 @@ import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
 import { isAboveZero, list } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import {
   ClaimType,
@@ -25,7 +26,6 @@ import {
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
-import { withId } from '../../../core/rows';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';

@@ -7,6 +7,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { BarChart } from '../../../shared/charts/bar-chart';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import {
   ownProject,
   ProjectChoice,
@@ -14,7 +15,6 @@ import {
   projectsOfPage,
 } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
 import { glide } from './glide';
 

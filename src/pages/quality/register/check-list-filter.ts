@@ -1,8 +1,8 @@
 import { computed, linkedSignal, Signal, signal, WritableSignal } from '@angular/core';
 import { storedDay } from '../../../core/dates';
 import { Option } from '../../../core/overlays';
-import { CheckListRow } from '../../../services/check-list-records';
 import { firstOfEach } from '../../../core/rows';
+import { CheckListRow } from '../../../services/check-list-records';
 import { withAll } from '../../../shared/fields/options';
 
 const ALL = 0;

@@ -14,13 +14,13 @@ import {
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
-import { ProjectSelect } from '../../../shared/projects/project-select';
 import { suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
 import { NO_AMOUNT } from '../costs';
 import { OBSERVATION_PAGE, SIDE, StoredPhotos } from '../side';

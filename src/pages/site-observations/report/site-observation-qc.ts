@@ -13,12 +13,12 @@ import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { DateField } from '../../../shared/fields/date-field';
-import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
-import { ProjectSelect } from '../../../shared/projects/project-select';
 import { textControl } from '../../../shared/fields/controls';
+import { DateField } from '../../../shared/fields/date-field';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { pageOf, reportDay } from './report-rules';
 
 /** The quality observations of a stretch of days, eight to a page, each with its photos. */
