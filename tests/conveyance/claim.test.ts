@@ -116,14 +116,14 @@ test('a distance that arrives after the choice has changed is dropped', async ({
   const cover = page.getByText('Loading Projects');
   await enterTrip(app);
   for (const [label, choice, km, amount] of [
-    ['To Project', THANE, '148', '1332'],
+    [/^\s*To Project/, THANE, '148', '1332'],
     ['Select Conveyance Type', 'Other', '0', '0'],
-  ]) {
+  ] as const) {
     const answer = company.hold(DISTANCE, { toProjectId: '103' });
     await chooseDestination(app, NASHIK);
     await expect(cover).toBeVisible();
     // No finger gets past the waiting text, so these taps are handed to their elements.
-    await form.locator(`ion-select[aria-label="${label}"]`).dispatchEvent('click');
+    await form.locator('choice-field', { hasText: label }).locator('ion-select').dispatchEvent('click');
     await page.locator('ion-popover').getByText(choice, { exact: true }).dispatchEvent('click');
     await expect(page.locator('ion-popover')).toHaveCount(0);
     await expect(cover).toHaveCount(1);
