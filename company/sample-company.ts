@@ -1,5 +1,6 @@
 import { checkLists } from './areas/quality/check-lists';
-import { conveyance } from './areas/conveyance';
+import { conveyanceClaims } from './areas/conveyance/claims';
+import { conveyanceLookUps } from './areas/conveyance/look-ups';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -84,7 +85,8 @@ const areas = [
   cycleTimes,
   manpower,
   hrms,
-  conveyance,
+  conveyanceLookUps,
+  conveyanceClaims,
   profile,
   files,
   outside,

@@ -140,12 +140,10 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  company: async ({}, use, test) => {
+  company: async ({}, use) => {
     const company = sampleCompany();
     await use(company);
-    if (test.status !== test.expectedStatus && company.unknown.length) {
-      console.log(`"${test.title}" made calls that the company does not know:`, company.unknown);
-    }
+    expect(company.unknown, 'calls that the company does not know').toEqual([]);
   },
   baseURL: async ({ company }, use) => {
     const { address, close } = await serve(company);

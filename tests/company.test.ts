@@ -31,7 +31,7 @@ api('takes a path apart before decoding it', async ({ ask, company }) => {
   });
 
   expect((await approve('50/60')).status).toBe(404);
-  expect(company.unknown).toHaveLength(1);
+  expect(company.unknown.splice(0)).toHaveLength(1);
 });
 
 api('takes the closing "/" and the query keys of a call as they are declared', async ({ ask }) => {

@@ -46,13 +46,10 @@ const screens = {
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
-type LaterScreen =
-  | 'Conveyance'
-  | 'ConveyanceApproval'
-  | 'EmployeeConfirmationApprovalComponent'
-  | 'EmployeeConfirmationComponent';
+type LaterScreen = 'EmployeeConfirmationApprovalComponent' | 'EmployeeConfirmationComponent';
 
 type BuiltScreens = typeof screens;
+export type RegisteredScreen = keyof BuiltScreens;
 type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
 
 declare module '../core/screens' {

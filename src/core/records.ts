@@ -44,6 +44,12 @@ export interface DashboardPermissionRow {
   SectionName: string;
 }
 
+/** An employee whom the user may report on. */
+export interface ReportEmployeeRow {
+  ID: number;
+  EmpName: string;
+}
+
 /** How the push service knows this device. */
 export interface DevicePushIds {
   userId: string;

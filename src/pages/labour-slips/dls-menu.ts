@@ -19,9 +19,9 @@ export default class DLSMenu {
   protected readonly entries: MenuEntries = [
     isOne(this.result?.CanAdd) && {
       text: 'Create Labour Slip',
-      icon: 'calendar',
+      icon: 'add-circle',
       opens: to('DLSTransactionNew'),
     },
-    isOne(this.result?.CanView) && { text: 'View Labour Slips', icon: 'document', opens: to('DLSView') },
+    isOne(this.result?.CanView) && { text: 'View Labour Slips', icon: 'list', opens: to('DLSView') },
   ];
 }

@@ -13,7 +13,7 @@ export default class OperatorLogBookDashboard {
   protected readonly screen = screenScope('OperatorLogBookDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Log Book ', icon: 'calendar', opens: to('OperatorLogBook') },
-    { text: 'View Log Book ', icon: 'document', opens: to('ViewLogBook') },
+    { text: 'Add Log Book ', icon: 'add-circle', opens: to('OperatorLogBook') },
+    { text: 'View Log Book ', icon: 'list', opens: to('ViewLogBook') },
   ];
 }

@@ -13,6 +13,6 @@ export default class NonConformityDashboard {
   protected readonly screen = screenScope('NonConformityDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'View Non Conformity Safety', icon: 'document', opens: to('ViewSafetyNonConformity') },
+    { text: 'View Non Conformity Safety', icon: 'list', opens: to('ViewSafetyNonConformity') },
   ];
 }

@@ -40,7 +40,6 @@ const choicesBy = (label: 'CategoryName' | 'ChannelName') => (reply: unknown) =>
     p {
       margin: 6px 0 0;
       overflow-wrap: anywhere;
-      text-align: justify;
       white-space: pre-line;
     }
   `,

@@ -13,7 +13,7 @@ export default class QualityCheckListDashboard {
   protected readonly screen = screenScope('QualityCheckListDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Quality Checklist', icon: 'calendar', opens: to('QualityCheckList') },
-    { text: 'View Quality Checklist', icon: 'document', opens: to('ViewCheckList') },
+    { text: 'Add Quality Checklist', icon: 'add-circle', opens: to('QualityCheckList') },
+    { text: 'View Quality Checklist', icon: 'list', opens: to('ViewCheckList') },
   ];
 }

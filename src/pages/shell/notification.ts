@@ -1,7 +1,7 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { APPROVALS_DASHBOARD_IMAGE } from '../../constants/images';
 import { loadable } from '../../core/loadable';
-import { isOne, isZero, list } from '../../core/reply';
+import { isOne, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService, NotificationLogRow } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
@@ -32,10 +32,9 @@ export default class NotificationComponent implements OnInit {
     if (user) void this.notifications.load(user.UserID);
   }
 
-  /** The colour of an entry: grey while it is unread, white once it is read. */
+  /** The colour of an entry: grey while it is unread, none once it is read. */
   protected checkStatus({ IsPending }: NotificationLogRow): string {
-    if (isOne(IsPending)) return '#aba3a3';
-    return isZero(IsPending) ? '#fff' : '';
+    return isOne(IsPending) ? '#aba3a3' : '';
   }
 
   /** Leaves also when the server could not be told: the entries then stay unread. */

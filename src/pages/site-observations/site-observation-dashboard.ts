@@ -13,7 +13,7 @@ export default class SiteObservationDashboard {
   protected readonly screen = screenScope('SiteObservationDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Site Observation Safety', icon: 'calendar', opens: to('AddSiteObservation') },
-    { text: 'View Site Observation Safety', icon: 'document', opens: to('ViewSiteObservation') },
+    { text: 'Add Site Observation Safety', icon: 'add-circle', opens: to('AddSiteObservation') },
+    { text: 'View Site Observation Safety', icon: 'list', opens: to('ViewSiteObservation') },
   ];
 }

@@ -13,7 +13,7 @@ export default class SiteObservationQualityDashboard {
   protected readonly screen = screenScope('SiteObservationQualityDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Site Observation Quality', icon: 'calendar', opens: to('AddSiteQualityObservation') },
-    { text: 'View Site Observation Quality', icon: 'document', opens: to('ViewQualitySiteObservation') },
+    { text: 'Add Site Observation Quality', icon: 'add-circle', opens: to('AddSiteQualityObservation') },
+    { text: 'View Site Observation Quality', icon: 'list', opens: to('ViewQualitySiteObservation') },
   ];
 }

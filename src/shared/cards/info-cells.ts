@@ -107,6 +107,7 @@ function classesOf(cell: Cell): string[] {
   return [
     cell.tone,
     cell.italic && 'italic',
+    'text' in cell && !words(cell.label, text, cell.amount) && 'blank',
     isAmount(cell) && 'amount',
     cell.as === 'main amount' && 'main',
     cell.label && cell.width === LINE && text.length < LONG_TEXT && 'in-columns',

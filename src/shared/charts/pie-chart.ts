@@ -40,7 +40,7 @@ export class PieChart {
       events: [],
       maintainAspectRatio: false,
       plugins: {
-        title: { display: true, text: this.heading(), color: INK, font: { size: 16, style: 'italic' } },
+        title: { display: true, text: this.heading(), color: INK, font: { size: 16 } },
         legend: { position: 'right', labels: { boxWidth: 12, color: INK, font: { size: 13 } } },
         tooltip: { enabled: false },
       },

@@ -20,7 +20,7 @@ import { FieldBox } from './field-box';
       <button type="button" class="plain entry" aria-haspopup="dialog" [id]="id" [disabled]="disabled()">
         {{ shown() }}
       </button>
-      <app-icon end name="chevron-down" />
+      <app-icon end name="caret-down" />
     </field-box>
     @if (ticked(); as ticked) {
       <ion-modal #dialog [attr.aria-label]="label()" [isOpen]="true" (didDismiss)="close()">
@@ -53,6 +53,7 @@ import { FieldBox } from './field-box';
     app-icon {
       margin-inline-end: 12px;
       color: var(--ink-soft);
+      font-size: 12px;
     }
     ion-footer {
       padding: 6px 12px calc(6px + env(safe-area-inset-bottom));

@@ -33,6 +33,8 @@ const PAGE = 30;
 })
 export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
   readonly suggest = input.required<Suggest<Row>>();
+  /** Asked at a tap on a suggestion: where it says no, the text and the suggestions stay as they are. */
+  readonly accepts = input<(row: Row) => boolean>(() => true);
   readonly dropped = output();
 
   private readonly entry = viewChild(TextField);
@@ -72,6 +74,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
   }
 
   protected take({ label, value }: Option<Row>) {
+    if (!this.accepts()(value)) return;
     this.isSearching.set(false);
     this.enter({ text: label, row: value });
     this.picked.emit(value);

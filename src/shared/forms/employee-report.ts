@@ -5,15 +5,10 @@ import { LARGER_FROM_DATE } from '../../constants/texts/common';
 import { today } from '../../core/dates';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { Option, Overlays } from '../../core/overlays';
+import { ReportEmployeeRow } from '../../core/records';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
 import { textControl } from '../fields/text-control';
-
-/** An employee whom the user may report on. */
-export interface ReportEmployeeRow {
-  ID: number;
-  EmpName: string;
-}
 
 /** What a report is asked for: the user's own days until another employee is chosen. */
 export const reportCriteria = (employeeId: number | undefined) =>

@@ -22,7 +22,9 @@ export type MenuEntries = (MenuEntry | false)[];
     <screen-frame [title]="title()">
       @for (entry of offered(); track entry.text) {
         <button class="card" (click)="navigation.open(entry.opens)">
-          <app-icon [name]="entry.icon" /> {{ entry.text }}
+          <app-icon class="sign" [name]="entry.icon" />
+          <span>{{ entry.text }}</span>
+          <app-icon name="chevron-forward" />
         </button>
       }
     </screen-frame>
@@ -34,6 +36,7 @@ export type MenuEntries = (MenuEntry | false)[];
       gap: 14px;
       width: calc(100% - 24px);
       min-height: 76px;
+      padding-right: 6px;
       color: inherit;
       font: inherit;
       font-weight: 600;
@@ -42,11 +45,16 @@ export type MenuEntries = (MenuEntry | false)[];
     button:active {
       background: var(--ground);
     }
+    span {
+      flex: 1;
+    }
     app-icon {
+      color: var(--ion-color-primary);
+    }
+    .sign {
       padding: 11px;
       border-radius: 12px;
       background: rgb(var(--ion-color-primary-rgb), 0.1);
-      color: var(--ion-color-primary);
       font-size: 22px;
     }
   `,

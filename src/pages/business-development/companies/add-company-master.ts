@@ -3,6 +3,8 @@ import { FormGroup, Validators } from '@angular/forms';
 import {
   COMPANY_MASTER_ADDED_SUCCESSFULLY,
   COMPANY_MASTER_UPDATED_SUCCESSFULLY,
+  COMPANY_NAME,
+  COMPANY_TYPE,
   INSERTING_COMPANY_MASTER,
   SUBMIT_COMPANY,
   SUBMIT_COMPANY_HEAD,
@@ -26,13 +28,15 @@ import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { COMPANIES_CHANGED } from '../topics';
 
+/** Adds a client company, or changes its name and type. */
 @Component({
+  selector: 'page-AddCompanyMaster',
   imports: [FORM_PARTS],
   template: `
     <form-frame title="Add Company Master" [flow]="flow" [formGroup]="companyMasterFormGroup">
-      <text-field label="Company Name" formControlName="companyName" />
+      <text-field [label]="labels.COMPANY_NAME" formControlName="companyName" />
       <choice-field
-        label="Company Type"
+        [label]="labels.COMPANY_TYPE"
         formControlName="companyTypeID"
         [choices]="clientTypes.choices()"
         nothing="No Client Type Found"
@@ -49,6 +53,7 @@ export default class AddCompanyMaster implements OnInit {
   /** The company to edit. */
   readonly Client = input<ClientCompanyRow>();
 
+  protected readonly labels = { COMPANY_NAME, COMPANY_TYPE };
   protected readonly flow = saveFlow(this.screen);
   protected readonly companyMasterFormGroup = new FormGroup({
     companyName: untypedControl(Validators.required),

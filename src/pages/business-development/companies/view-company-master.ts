@@ -12,25 +12,22 @@ import { COMPANIES_CHANGED } from '../topics';
 
 const LEAST_LENGTH = 3;
 
+/** The client companies, searched on the phone by name or type. */
 @Component({
+  selector: 'page-ViewCompanyMaster',
   imports: [CardList, IonSearchbar, ScreenFrame],
   template: `
     <screen-frame title="View Company Master">
       <ion-searchbar fixed placeholder="Search" (ionInput)="getClientName($event.detail.value ?? '')" />
-      <card-list
-        [rows]="clients"
-        [card]="card"
-        [tappable]="true"
-        (tapped)="screen.open('AddCompanyMaster', { Client: $event })"
-      />
+      <card-list [rows]="clients" [card]="card" [tappable]="true" (tapped)="routeToEditDetails($event)" />
     </screen-frame>
   `,
 })
 export default class ViewCompanyMaster {
-  protected readonly screen = screenScope('ViewCompanyMaster');
+  private readonly screen = screenScope('ViewCompanyMaster');
   private readonly service = inject(BDService);
 
-  private readonly companies = loadable({
+  private readonly Data = loadable({
     fetch: () => this.service.getClientMaster(),
     read: list<ClientCompanyRow>,
     overlay: LOADING_COMPANIES,
@@ -39,7 +36,7 @@ export default class ViewCompanyMaster {
   });
   /** The last search text that was long enough, in lower case. */
   private readonly wanted = signal('');
-  protected readonly clients = this.companies.part((rows) =>
+  protected readonly clients = this.Data.part((rows) =>
     rows.filter(({ ClientName, ClientTypeName }) =>
       [ClientName, ClientTypeName].some((name) => (name ?? '').toLowerCase().includes(this.wanted())),
     ),
@@ -51,13 +48,17 @@ export default class ViewCompanyMaster {
   ];
 
   constructor() {
-    void this.companies.load();
-    this.screen.listen(COMPANIES_CHANGED, () => void this.companies.load());
+    void this.Data.load();
+    this.screen.listen(COMPANIES_CHANGED, () => void this.Data.load());
   }
 
   protected getClientName(text: string) {
     if (text && text.length < LEAST_LENGTH) return;
     this.wanted.set(text.toLowerCase());
-    if (!text) void this.companies.load();
+    if (!text) void this.Data.load();
+  }
+
+  protected routeToEditDetails(Client: ClientCompanyRow) {
+    this.screen.open('AddCompanyMaster', { Client });
   }
 }

@@ -37,6 +37,7 @@ const EMAIL_RULE = /^[\w.%+-]+@([a-zA-Z\d-]+\.)+[a-zA-Z]{2,4}$/;
 
 /** Adds a vendor to the directory, or edits one. */
 @Component({
+  selector: 'page-AddNewVendor',
   imports: [FORM_PARTS, IonRadio, IonRadioGroup, LoadNotice, PhotoRows, VendorCategories],
   templateUrl: './add-new-vendor.html',
   styleUrl: './vendor-form.css',

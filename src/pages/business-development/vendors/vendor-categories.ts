@@ -52,11 +52,14 @@ export class VendorCategories {
     this.itemName.reset();
   }
 
+  /** A line that is marked deleted counts too: its own button brings it back. */
+  protected readonly isNew = ({ ID }: VendorItemCategory) => {
+    const isListed = this.lines().some((line) => sameId(line.CategoryID, ID));
+    if (isListed) this.bus.publish('toastMessage', ITEM_ALREADY_ADDED);
+    return !isListed;
+  };
+
   protected setItemName({ ID: CategoryID, CategoryName }: VendorItemCategory) {
-    if (this.lines().some((line) => sameId(line.CategoryID, CategoryID))) {
-      this.bus.publish('toastMessage', ITEM_ALREADY_ADDED);
-      return;
-    }
     this.lines.update((lines) => [
       ...lines,
       { ID: 0, VendorDirectoryID: 0, CategoryID, CategoryName, RowState: ADDED_ROW },

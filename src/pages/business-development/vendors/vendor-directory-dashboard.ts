@@ -4,6 +4,7 @@ import { to } from '../../../core/screens';
 import { FeatureMenu, MenuEntries } from '../../../shared/homes/feature-menu';
 
 @Component({
+  selector: 'page-VendorDirectoryDashboard',
   imports: [FeatureMenu],
   template: '<feature-menu title="Vendor Directory" [entries]="entries" />',
 })

@@ -6,12 +6,13 @@ import { VendorListRow } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { AppIcon } from '../../../shared/icons/app-icon';
+import { ContactLink } from '../../../shared/people/contact-link';
 import { storedVendor } from './stored-vendor';
 
 /** One vendor, to be read, called or written to. */
 @Component({
-  imports: [AppIcon, FilePicture, LoadNotice, ScreenFrame],
+  selector: 'page-ViewVendorDetails',
+  imports: [ContactLink, FilePicture, LoadNotice, ScreenFrame],
   templateUrl: './view-vendor-details.html',
   styleUrl: './view-vendor-details.css',
 })

@@ -13,7 +13,7 @@ import { isOne, list, wordsOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyType, VendorDirectoryService, VendorListRow } from '../../../services/vendor-directory-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { TitleSearch } from '../../../shared/frames/title-search';
@@ -26,9 +26,16 @@ const PARTY_TYPES: Record<Id, string | undefined> = {
   [PartyType.contractor]: 'Contractor',
   [PartyType.purchase]: 'Purchase',
 };
+const FACTS = [
+  { icon: 'person', label: 'Contact Person', field: 'ContactPerson' },
+  { icon: 'call', label: 'Contact Number', field: 'ContactNumber' },
+  { icon: 'clipboard', label: 'Man Power Strength', field: 'ManPowerStrength' },
+  { icon: 'person', label: 'Updated By', field: 'UpdatedBy' },
+] as const;
 
 /** The vendor directory, and its search by name or category. */
 @Component({
+  selector: 'page-ViewVendors',
   imports: [
     AppIcon,
     CardList,
@@ -46,7 +53,7 @@ const PARTY_TYPES: Record<Id, string | undefined> = {
   styleUrl: './view-vendors.css',
 })
 export default class ViewVendors {
-  protected readonly screen = screenScope('ViewVendors');
+  private readonly screen = screenScope('ViewVendors');
   private readonly permissions = inject(Permissions);
   private readonly service = inject(VendorDirectoryService);
 
@@ -68,23 +75,20 @@ export default class ViewVendors {
     onFailure: 'keeps',
   });
 
+  protected readonly facts = FACTS;
   protected readonly magnifier = search;
   protected readonly piecesOf = piecesOf;
   protected readonly partyTypeOf = (row: VendorListRow) => PARTY_TYPES[row.PartyTypeID ?? 0];
-  protected readonly card = (row: VendorListRow): Cells => [
-    { text: row.PartyName, tone: 'strong', width: 12 },
-    this.partyTypeOf(row) ? { text: this.partyTypeOf(row), tone: 'soft', width: 12 } : null,
-    { icon: 'person', ...detailLine('Contact Person', row.ContactPerson) },
-    { icon: 'call', ...detailLine('Contact Number', row.ContactNumber) },
-    { icon: 'clipboard', ...detailLine('Man Power Strength', row.ManPowerStrength) },
-    { icon: 'person', ...detailLine('Updated By', row.UpdatedBy) },
-  ];
 
   constructor() {
     void this.vendorsData.load();
     this.screen.listen(VENDORS_CHANGED, (hasChanged: unknown) => {
       if (hasChanged) void this.vendorsData.load();
     });
+  }
+
+  protected onEnableSearch() {
+    this.isSearchBarOpen.set(true);
   }
 
   protected onSearch(text: string) {
@@ -101,6 +105,10 @@ export default class ViewVendors {
   protected routeToDetails(VendorDetails: VendorListRow) {
     if (this.canEdit && !this.isSearchBarOpen()) this.screen.open('AddNewVendor', { VendorDetails });
     else this.screen.open('ViewVendorDetails', { VendorDetails });
+  }
+
+  protected routeToAddNewVendor() {
+    this.screen.open('AddNewVendor');
   }
 
   private may(right: 'CanAdd' | 'CanEdit') {

@@ -3,12 +3,13 @@ import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
 import { oldestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
+import { ReportEmployeeRow } from '../../../core/records';
 import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { phrase } from '../../../shared/cards/format';
-import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
@@ -47,13 +48,12 @@ export default class MYATTENDANCEPage {
     this.checkLate(row) && { as: 'pill', text: this.checkLate(row), tone: 'bad' },
   ];
 
-  /** The day's colour. */
+  /** The day's colour; an ordinary day has none. */
   protected readonly checkStatus = ({ LateIn, EarlyOut, Tune }: DailyAttendanceRow): string => {
     if (LateIn === 'Yes' || EarlyOut === 'Yes') return 'pink';
     if (Tune === 'Absent') return '#838EDE';
     if (Tune === 'WeekOff ' || Tune === 'Public Holidays') return '#CAE1FF';
-    if (Tune?.includes('Leave')) return 'Tan';
-    return Tune === 'Present' ? 'Snow' : '';
+    return Tune?.includes('Leave') ? 'Tan' : '';
   };
 
   private checkLate({ LateIn, EarlyOut }: DailyAttendanceRow): string {

@@ -51,7 +51,7 @@ export function leaves() {
     onFailure: 'empties',
     opens: (leaveRequest) => to('LeaveApprovalDetail', { leaveRequest }),
     trail: (Approval) => to('LeaveAuditTrail', { Approval }),
-    color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : '#F5F5F5'),
+    color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : ''),
     card: (leave) => [
       { width: 12, icon: 'person', text: leave.EmployeeName, tone: 'strong' },
       { width: 12, text: phrase`${leave.LeaveName} - `, amount: leave.TotalDays, tone: 'soft' },

@@ -4,12 +4,13 @@ import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
+import { ReportEmployeeRow } from '../../../core/records';
 import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { phrase } from '../../../shared/cards/format';
-import { EmployeeReport, reportCriteria, ReportEmployeeRow } from '../../../shared/forms/employee-report';
+import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 

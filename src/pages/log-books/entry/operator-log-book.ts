@@ -37,7 +37,6 @@ import { operatorLogModel } from './operator-log-model';
   selector: 'page-OperatorLogBook',
   imports: [FORM_PARTS, IonCheckbox, LoadNotice, LogBookSections, ProjectSelect],
   templateUrl: './operator-log-book.html',
-  styles: 'p { margin: 0; color: var(--ink-soft); font-size: 14px; text-align: center; }',
 })
 export default class OperatorLogBook implements OnInit {
   private readonly service = inject(PlantMachineryService);

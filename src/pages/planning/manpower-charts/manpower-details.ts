@@ -66,8 +66,8 @@ export default class ManpowerDetails implements OnInit {
 }
 
 const slicesOf = ({ Required, Yds, ShortYDS, AVG }: DailyProjectManpowerRow) => [
-  { label: phrase`Required : ${Required}`, size: 0, color: 'rgb(0, 0, 0)' },
-  { label: phrase`Available : ${Yds}`, size: Number(Yds) || 0, color: 'rgb(0, 255, 0)' },
-  { label: phrase`Shortfall : ${ShortYDS}`, size: Number(ShortYDS) || 0, color: 'rgb(255, 0, 0)' },
-  { label: phrase`Average : ${AVG}`, size: 0, color: 'rgb(0, 0, 0)' },
+  { label: phrase`Required : ${Required}`, size: 0, color: '#5b6775' },
+  { label: phrase`Available : ${Yds}`, size: Number(Yds) || 0, color: '#2f9e66' },
+  { label: phrase`Shortfall : ${ShortYDS}`, size: Number(ShortYDS) || 0, color: '#c0362c' },
+  { label: phrase`Average : ${AVG}`, size: 0, color: '#5b6775' },
 ];

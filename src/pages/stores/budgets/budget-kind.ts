@@ -61,7 +61,7 @@ export const budgetList = <Detail>({
   opens: list.opens,
   trail: list.trail,
   card: (budget) => [
-    detailLine('ProjectName', budget.ProjectName),
+    { ...detailLine('ProjectName', budget.ProjectName), tone: 'strong' },
     detailLine('Month Name', monthText(budget.MonthYear)),
     detailLine('Transaction Date', monthText(budget.TransactionDate)),
     detailLine('Group Name', budget.GroupName),

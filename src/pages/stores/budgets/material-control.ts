@@ -43,7 +43,7 @@ export function materialControl(): BudgetKind<BudgetControlDetailRow> {
       fetch: (userId) => service.getBudgetControlpprovals(userId),
       none: 'Data not found',
       nothingLeft: 'No Budget Material Control Approvals Found !!',
-      amount: (budget) => detailLine('Amount', budget.TaxableAmt),
+      amount: (budget) => ({ ...detailLine('Amount', budget.TaxableAmt), as: 'main amount' }),
       opens: (approval) => to('BudgetControlApprovalDetail', { approval }),
       trail: (budgetcontrol) => to('BudgetAuditTrailComponent', { budgetcontrol }),
     },

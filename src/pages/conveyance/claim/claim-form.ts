@@ -1,0 +1,92 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
+import {
+  CONVEYANCE_DROPDOWN,
+  CONVEYANCE_EXTRAKM,
+  CONVEYANCE_TEXTBOX,
+} from '../../../constants/texts/conveyance';
+import { Id, UserContext } from '../../../core/records';
+import { sameId } from '../../../core/reply';
+import { ClaimType, ConveyanceClaim, PendingConveyance } from '../../../services/conveyance-service';
+import { dateText } from '../../../shared/cards/format';
+import { requiredControl } from '../../../shared/fields/required-control';
+import { untypedControl } from '../../../shared/fields/text-control';
+import { StoredFile } from '../../../shared/files/attachment';
+import { Fare, figure } from './fare';
+
+/** The fields of a claim; the two figures that can be typed belong to its fare. */
+export const claimForm = ({ ExtraKM, Amount }: Fare) =>
+  new FormGroup({
+    VisitDate: requiredControl<string>(),
+    ConveyanceType: requiredControl<Id>(),
+    FromProjectID: new FormControl<Id | null>(null),
+    ToProjectID: new FormControl<Id | null>(null),
+    FromProject: untypedControl(),
+    ToProject: untypedControl(),
+    TransportMode: requiredControl<Id>(),
+    Purpose: untypedControl(Validators.required),
+    ExtraKM,
+    Amount,
+    Remark: untypedControl(),
+  });
+
+export type ClaimEntries = ReturnType<ReturnType<typeof claimForm>['getRawValue']>;
+
+export const isBetweenProjects = (type: Id | null) => sameId(type, ClaimType.projectToProject);
+
+/** What the fields show of a stored claim, beside its fare. */
+export const entriesOf = (claim: PendingConveyance): Partial<ClaimEntries> => ({
+  VisitDate: dateText(claim.VisitDate, 'yyyy-MM-dd') || null,
+  ConveyanceType: claim.TypeID,
+  ...(isBetweenProjects(claim.TypeID)
+    ? { FromProjectID: claim.FromProjectID, ToProjectID: claim.ToProjectID }
+    : { FromProject: claim.FromProject, ToProject: claim.ToProject }),
+  TransportMode: claim.ModeID,
+  Purpose: claim.Purpose,
+  Remark: claim.Remarks,
+});
+
+/** The first thing that keeps a claim from being sent. A remark that was typed and emptied again will do. */
+export function complaintAbout(entries: ClaimEntries): string | undefined {
+  const hasExtraKM = figure(entries.ExtraKM) !== 0;
+  if (isBetweenProjects(entries.ConveyanceType) && !(entries.FromProjectID && entries.ToProjectID)) {
+    return CONVEYANCE_DROPDOWN;
+  }
+  if (sameId(entries.ConveyanceType, ClaimType.other)) {
+    if (!entries.FromProject || !entries.ToProject) return CONVEYANCE_TEXTBOX;
+    if (!hasExtraKM) return CONVEYANCE_EXTRAKM;
+  }
+  if (!figure(entries.Amount)) return 'Please Enter Amount';
+  return hasExtraKM && entries.Remark == null ? 'Please Enter Remarks' : undefined;
+}
+
+/** A new claim as the server takes it. */
+export const addModel = (
+  entries: ClaimEntries,
+  fare: Fare,
+  document: StoredFile | undefined,
+  user: UserContext,
+): ConveyanceClaim => ({
+  ID: 0,
+  EmployeeID: user.EmployeeID,
+  TypeID: entries.ConveyanceType,
+  FromProjectID: entries.FromProjectID || null,
+  ToProjectID: entries.ToProjectID || null,
+  FromProject: entries.FromProject || null,
+  ToProject: entries.ToProject || null,
+  MappedKM: fare.KM(),
+  ExtraKM: entries.ExtraKM,
+  TotalKM: fare.TotalKM(),
+  ModeID: entries.TransportMode,
+  Purpose: entries.Purpose,
+  Rate: fare.Rate(),
+  Amount: entries.Amount,
+  Remarks: entries.Remark ?? null,
+  VisitDate: `${entries.VisitDate}T00:00:00.000Z`,
+  StateID: AWAITINGAPPORVAL_STATUSID,
+  UserID: user.UserID,
+  IsDisapproved: 0,
+  DocumentName: document?.name || null,
+  DocumentContentType: document?.type ?? null,
+  DocumentPath: document?.path ?? null,
+});

@@ -1,0 +1,227 @@
+import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
+import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
+import { NOT_FOUND_IMAGE } from '../../../constants/images';
+import { PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
+import {
+  Conveyance_DETAILS_NOT_UPDATED,
+  NO_CONVEYANCE_FOUND,
+  SAVING_CONVEYANCE,
+  SUBMIT_CONVEYANCE,
+  SUBMIT_Conveyance_HEAD,
+  UPDATE_CONVEYANCE,
+  UPDATE_Conveyance_HEAD,
+  UPDATING_CONVEYANCE,
+} from '../../../constants/texts/conveyance';
+import { loadable } from '../../../core/loadable';
+import { path } from '../../../core/path';
+import { Id } from '../../../core/records';
+import { isAboveZero, list } from '../../../core/reply';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  ClaimType,
+  ConveyanceService,
+  OwnConveyanceRow,
+  PendingConveyance,
+} from '../../../services/conveyance-service';
+import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
+import { CardList } from '../../../shared/cards/card-list';
+import { Cells } from '../../../shared/cards/info-cells';
+import { withId } from '../../../shared/cards/rows';
+import { optionsOf, withStored } from '../../../shared/fields/options';
+import { Attachment } from '../../../shared/files/attachment';
+import { FilePicture } from '../../../shared/files/file-picture';
+import { SingleAttachment } from '../../../shared/files/single-attachment';
+import { entered } from '../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { PUSH_HEADING, RELOAD_APPROVALS } from '../claim-workflow';
+import { placesOf, projectNames, tripCard } from '../trip-card';
+import { addModel, claimForm, complaintAbout, entriesOf, isBetweenProjects } from './claim-form';
+import { ClaimLookUps } from './claim-look-ups';
+import { Fare, figure, isAmountTyped } from './fare';
+
+const SEGMENTS = [
+  { value: 'apply', text: 'Apply' },
+  { value: 'view', text: 'View' },
+] as const;
+type Category = (typeof SEGMENTS)[number]['value'];
+
+/** An employee claims the cost of a trip, corrects a claim that has come back, or looks at the own claims. */
+@Component({
+  selector: 'page-conveyance',
+  imports: [FORM_PARTS, CardList, FilePicture, SegmentBar, SingleAttachment],
+  templateUrl: './conveyance.html',
+  styles: 'card-list { display: grid; gap: 12px }',
+})
+export default class Conveyance implements OnInit {
+  private readonly service = inject(ConveyanceService);
+  private readonly screen = screenScope('Conveyance');
+  private readonly lookUps = new ClaimLookUps(this.screen);
+  protected readonly flow = saveFlow(this.screen);
+
+  readonly category = input<Category | null>();
+  /** The user's own pending claim, to be corrected and sent again. */
+  readonly EditTransaction = input<PendingConveyance>();
+
+  protected readonly segments = SEGMENTS;
+  protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
+  protected readonly fare = new Fare();
+  protected readonly ConveyanceFormGroup = claimForm(this.fare);
+  protected readonly attachment = new Attachment({
+    action: path`EmployeeConveyance/UploadConveyanceDocument`,
+  });
+  protected readonly missing = NOT_FOUND_IMAGE;
+  /** The claim as the server has it, also a new one whose way to the approver failed: saving again updates it. */
+  private savedId?: number;
+
+  protected readonly viewData = loadable({
+    fetch: () => this.service.getEmployeeConveyance(this.screen.user().EmployeeID),
+    read: list<OwnConveyanceRow>,
+    nothing: NO_CONVEYANCE_FOUND,
+    onFailure: 'empties',
+  });
+  protected readonly card = (claim: OwnConveyanceRow): Cells => [
+    ...tripCard(claim, placesOf(claim) ?? projectNames(claim)),
+    { text: 'Audit Trail', tap: () => this.screen.open('ConveyanceAuditTrail', { approval: claim }) },
+  ];
+
+  private readonly type = entered(this.ConveyanceFormGroup.controls.ConveyanceType);
+  private readonly mode = entered(this.ConveyanceFormGroup.controls.TransportMode);
+  protected readonly showDropdown = computed(() => isBetweenProjects(this.type()));
+  protected readonly showTextBox = computed(() => !!this.type() && !this.showDropdown());
+  protected readonly isDisabled = computed(() => !isAmountTyped(this.mode()));
+
+  protected readonly types = [
+    { label: 'Project To Project', value: ClaimType.projectToProject },
+    { label: 'Other', value: ClaimType.other },
+  ];
+  private readonly projects = computed(() => optionsOf(this.lookUps.projects.rows(), 'ProjectName', 'ID'));
+  protected readonly fromProjects = computed(() =>
+    withStored(
+      this.projects(),
+      this.EditTransaction()?.FromProjectID,
+      this.EditTransaction()?.FromProjectName,
+    ),
+  );
+  protected readonly toProjects = computed(() =>
+    withStored(this.projects(), this.EditTransaction()?.ToProjectID, this.EditTransaction()?.ToProjectName),
+  );
+  protected readonly TransportationMode = computed(() => {
+    const offered = optionsOf(this.lookUps.modes.rows(), 'Name', 'ID');
+    return withStored(offered, this.EditTransaction()?.ModeID, this.EditTransaction()?.TransportMode);
+  });
+
+  ngOnInit() {
+    void this.lookUps.projects.load();
+    void this.lookUps.modes.load();
+    const stored = this.EditTransaction();
+    if (stored) this.editTransactionDetails(stored);
+    this.show(this.categories());
+  }
+
+  protected show(category: Category) {
+    this.categories.set(category);
+    if (category === 'view') void this.viewData.load();
+  }
+
+  protected onConveyanceTypeChanged() {
+    const { FromProjectID, ToProjectID, FromProject, ToProject } = this.ConveyanceFormGroup.controls;
+    for (const place of [FromProjectID, ToProjectID, FromProject, ToProject]) place.reset();
+    this.lookUps.dropDistance();
+    this.fare.startOver();
+  }
+
+  protected async onProjectChanged() {
+    const { FromProjectID, ToProjectID } = this.ConveyanceFormGroup.getRawValue();
+    if (!FromProjectID || !ToProjectID) return this.fare.KM.set(0);
+    const km = await this.lookUps.kmBetween(FromProjectID, ToProjectID);
+    if (km !== undefined) this.fare.takeDistance(km);
+  }
+
+  protected onTransportModeChanged(modeId: Id) {
+    // The only choice that the server may not offer is the mode of the stored claim.
+    const mode = withId(this.lookUps.modes.rows(), modeId) ?? this.EditTransaction();
+    this.fare.takeMode(modeId, figure(mode?.Rate));
+  }
+
+  protected readonly saveSubmitAlert = this.flow.action(async () => {
+    await this.submitConveyance(SUBMIT_Conveyance_HEAD, SUBMIT_CONVEYANCE);
+    this.savedId = undefined;
+    this.ConveyanceFormGroup.reset();
+    this.screen.open('Conveyance', { category: 'view' });
+  });
+
+  protected readonly saveUpdateAlert = this.flow.action(async () => {
+    await this.submitConveyance(UPDATE_Conveyance_HEAD, UPDATE_CONVEYANCE);
+    this.screen.publish(RELOAD_APPROVALS);
+    this.flow.close();
+  });
+
+  private editTransactionDetails(claim: PendingConveyance) {
+    const { ProgramRowID, DocumentPath, DocumentName, DocumentContentType } = claim;
+    const { VisitDate } = this.ConveyanceFormGroup.controls;
+    this.savedId = Number(ProgramRowID);
+    this.ConveyanceFormGroup.patchValue(entriesOf(claim));
+    if (VisitDate.value) VisitDate.disable();
+    this.fare.fill(claim);
+    if (DocumentPath)
+      this.attachment.set({ name: DocumentName ?? '', type: DocumentContentType, path: DocumentPath });
+  }
+
+  /** The approver is chosen before the claim is saved, and so for the transaction 0. */
+  private async submitConveyance(heading: string, question: string) {
+    const { ProjectID, UserID } = this.screen.user();
+    this.flow.check(this.attachment.state() !== 'picked', PLEASE_UPLOAD_ALL_FILES);
+    await this.flow.ask(heading, question);
+    const complaint = complaintAbout(this.ConveyanceFormGroup.getRawValue());
+    this.flow.check(!complaint, complaint);
+    const approver = await this.flow.chooseApprover({
+      approvers: () => this.service.getConveyanceApprovers(0, ProjectID, Conveyance_ENTITY_ID, UserID),
+      nobody: isEmptyTable,
+      onlyNobody: 'stop',
+    });
+    this.savedId = Number(await this.save());
+    await this.changeConveyanceApproval(this.savedId, approver);
+  }
+
+  /** Answers the claim's identifier. */
+  private save() {
+    const ID = this.savedId;
+    const claim = addModel(
+      this.ConveyanceFormGroup.getRawValue(),
+      this.fare,
+      this.attachment.stored(),
+      this.screen.user(),
+    );
+    return ID === undefined
+      ? this.flow.send(SAVING_CONVEYANCE, () => this.service.AddConveyance(claim), {
+          isDone: isAboveZero,
+          refused: (words) => this.screen.publish('toastMsg', words),
+        })
+      : this.flow.send(UPDATING_CONVEYANCE, () => this.service.UpdateConveyance({ ...claim, ID }), {
+          isDone: isAboveZero,
+          refused: () => this.screen.toast(Conveyance_DETAILS_NOT_UPDATED),
+        });
+  }
+
+  private async changeConveyanceApproval(claimId: number, approver: NextApprover) {
+    const { ProjectID, UserID } = this.screen.user();
+    await this.flow.send(null, () =>
+      this.service.updateConveyanceApprover(
+        claimId,
+        ProjectID,
+        Conveyance_ENTITY_ID,
+        APPORVAL_STATUSID,
+        null,
+        UserID,
+        approver.UserID,
+      ),
+    );
+    this.flow.notify(
+      approver,
+      'has filled Conveyance. Conveyance is waiting for your approval',
+      PUSH_HEADING,
+    );
+  }
+}

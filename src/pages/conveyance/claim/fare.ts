@@ -1,0 +1,65 @@
+import { signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { Id } from '../../../core/records';
+import { sameId } from '../../../core/reply';
+import { PendingConveyance, TravelMode } from '../../../services/conveyance-service';
+
+type StoredFare = Pick<PendingConveyance, 'MappedKM' | 'ExtraKM' | 'TotalKM' | 'Rate' | 'Amount'>;
+
+/** A figure that may be typed, missing or emptied, as a number. */
+export const figure = (value: unknown) => Number(value) || 0;
+
+/** A bus ride costs what its ticket says. */
+export const isAmountTyped = (modeId: Id | null) => sameId(modeId, TravelMode.bus);
+
+/**
+ * The km, the rate and the amount of a claim. Each change of the distance or the mode computes the amount anew,
+ * unrounded, also over one that was typed.
+ */
+export class Fare {
+  /** Between the two projects, as the server has mapped it. */
+  readonly KM = signal(0);
+  readonly TotalKM = signal(0);
+  readonly Rate = signal(0);
+  /** Both hold a number until the employee types into them, and a text from then on. */
+  readonly ExtraKM = new FormControl<number | string | null>(0);
+  readonly Amount = new FormControl<number | string | null>(0);
+
+  /** Takes the figures of a stored claim as they are. */
+  fill(stored: StoredFare) {
+    this.KM.set(figure(stored.MappedKM));
+    this.TotalKM.set(figure(stored.TotalKM));
+    this.Rate.set(figure(stored.Rate));
+    this.ExtraKM.setValue(stored.ExtraKM ?? 0);
+    this.Amount.setValue(stored.Amount ?? 0);
+  }
+
+  /** Another kind of trip begins at nothing, at the same rate. */
+  startOver() {
+    this.ExtraKM.setValue(0);
+    this.takeDistance(0);
+  }
+
+  /** Without a mapped distance the total is 0, whatever extra km stand there. */
+  takeDistance(km: number) {
+    this.KM.set(km);
+    if (km) this.addExtraKM();
+    else this.calculateAmount(0);
+  }
+
+  addExtraKM() {
+    this.calculateAmount(this.KM() + figure(this.ExtraKM.value));
+  }
+
+  takeMode(modeId: Id, rate: number) {
+    this.Rate.set(rate);
+    if (!isAmountTyped(modeId)) return this.calculateAmount(this.TotalKM());
+    this.ExtraKM.setValue(0);
+    this.addExtraKM();
+  }
+
+  private calculateAmount(totalKM: number) {
+    this.TotalKM.set(totalKM);
+    this.Amount.setValue(totalKM * this.Rate());
+  }
+}
