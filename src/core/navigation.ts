@@ -2,7 +2,9 @@ import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { Overlays } from './overlays';
+import { ScreenCode } from './screen-code';
 import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
+import { SpareTime } from './spare-time';
 
 export type NavElement = HTMLElement & Components.IonNav;
 
@@ -11,30 +13,25 @@ export type NavElement = HTMLElement & Components.IonNav;
 export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
+  private readonly code = inject(ScreenCode);
+  private readonly spareTime = inject(SpareTime);
   private readonly stacks = new WeakMap<NavElement, Stack>();
-  /** Screens whose code could not be fetched. */
-  private readonly missing = new Set<string>();
   private main!: Stack;
 
   attach(element: NavElement) {
     this.main = this.stackOf(element);
   }
 
-  /** Fetches a screen's code ahead of its opening. */
-  prepare(name: ScreenName) {
-    this.screens[name]().catch(() => undefined); // opening it will tell
-  }
-
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open(destination: Destination, stack?: NavElement | null) {
     const { name, parameters } = this.built(destination);
-    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
+    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.code.load(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = this.built(to(name, ...parameters));
-    this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
+    this.report(this.main.setRoot(() => this.code.load(root.name), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -53,27 +50,6 @@ export class Navigation {
     return name in this.screens ? destination : to('LaterScreen', { screen: name });
   }
 
-  /**
-   * A browser does not fetch a screen's code again once that has failed, and after an update the server no longer
-   * has it: then the second attempt starts the app anew, if the server can be reached.
-   */
-  private async load(name: string) {
-    try {
-      return (await this.overlays.withOverlay(null, this.screens[name])).default;
-    } catch (failure) {
-      if (this.missing.has(name) && (await this.isServed())) location.reload();
-      this.missing.add(name);
-      throw failure;
-    }
-  }
-
-  private async isServed(): Promise<boolean> {
-    return fetch(location.href, { cache: 'no-store' }).then(
-      ({ ok }) => ok,
-      () => false,
-    );
-  }
-
   private stackOf(element: NavElement): Stack {
     let stack = this.stacks.get(element);
     if (!stack) this.stacks.set(element, (stack = new Stack(element)));
@@ -81,6 +57,7 @@ export class Navigation {
   }
 
   private report(step: Promise<unknown>) {
+    this.spareTime.notDuring(step);
     step.catch((error: unknown) => {
       this.overlays.toast(ERROR_MESSAGE);
       reportError(error);

@@ -55,11 +55,7 @@ export default class MRISAddItem implements OnInit {
     issueType: requiredControl<(typeof issueTypes)[number]>(),
     remarks: untypedControl(),
   });
-  private readonly products = loadable({
-    fetch: async () => this.store.get('ProductsForMRIS'),
-    read: (cached) => list<Product>(cached) ?? [],
-    overlay: LOADING_PRODUCTS,
-  });
+  private readonly products = computed(() => list<Product>(this.store.get('ProductsForMRIS')));
   protected readonly units = loadable({
     fetch: (productId: number) => this.service.getUOMByPro(productId),
     read: list<{ UOMID: number; UOMShortName: string | null } | null>,
@@ -76,7 +72,7 @@ export default class MRISAddItem implements OnInit {
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
 
-  private readonly allItems = suggestions(() => this.products.rows(), 'ProductName');
+  private readonly allItems = suggestions(this.products, 'ProductName');
   private readonly usualItems = suggestions(
     () => list<Product>(this.store.get('localItems')),
     'ProductName',
@@ -89,7 +85,8 @@ export default class MRISAddItem implements OnInit {
     text.length < 2 ? this.usualItems(text) : this.allItems(text);
 
   ngOnInit() {
-    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, this.products.load());
+    const read = this.screen.overlays.withOverlay(LOADING_PRODUCTS, async () => this.products());
+    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, read);
     const item = this.editItem();
     if (item) this.fill(item);
   }
