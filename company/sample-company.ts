@@ -1,6 +1,7 @@
 import { checkLists } from './areas/quality/check-lists';
 import { conveyanceClaims } from './areas/conveyance/claims';
 import { conveyanceLookUps } from './areas/conveyance/look-ups';
+import { employeeConfirmation } from './areas/employee-confirmation';
 import { erpDashboards } from './areas/erp-dashboards';
 import { homes } from './areas/homes';
 import { hrms } from './areas/hrms';
@@ -88,6 +89,7 @@ const areas = [
   conveyanceLookUps,
   conveyanceClaims,
   profile,
+  employeeConfirmation,
   files,
   outside,
 ];

@@ -4,7 +4,7 @@ import { fullName, type Person } from '../model/people';
 import { list, table } from '../server/replies';
 import { leaveMismatches } from './leave/leave';
 import { missedPunches } from './leave/missed-punch';
-import { employee, team } from './leave/staff-requests';
+import { team } from './leave/staff-requests';
 
 const day = (date: Date) => date.toISOString().slice(0, 10);
 const weekday = (date: Date) => date.toLocaleDateString('en-IN', { weekday: 'long', timeZone: 'UTC' });
@@ -172,8 +172,6 @@ export const hrms = calls({
     { LeaveName: 'Sick Leave', Balance: 5 },
     { LeaveName: 'Earned Leave', Balance: 12 },
   ],
-  'GET EmployeeConfirmation/GetEmployeesByID/{employeeId}': ({ company, args }) =>
-    employee(company, args.employeeId) === company.people.employee ? 1 : 0,
   'GET Dashboard/GetAnnouncementORNewsByEmployeeID/{kind}/{employeeId}': ({ args }) =>
     table(notices.filter(({ kind }) => kind === Number(args.kind))),
   'GET Dashboard/GetAnnouncementById/{id}': ({ args }) => [

@@ -2,6 +2,7 @@ import { Provider } from '@angular/core';
 import { SCREENS } from '../core/screens';
 import { businessDevelopmentScreens } from '../pages/business-development/screens';
 import { conveyanceScreens } from '../pages/conveyance/screens';
+import { employeeConfirmationScreens } from '../pages/employee-confirmation/screens';
 import { erpHomeScreens } from '../pages/erp-home/screens';
 import { hrmsHomeScreens } from '../pages/hrms-home/screens';
 import { itRequestsScreens } from '../pages/it-requests/screens';
@@ -25,6 +26,7 @@ import { storesScreens } from '../pages/stores/screens';
 const screens = {
   ...businessDevelopmentScreens,
   ...conveyanceScreens,
+  ...employeeConfirmationScreens,
   ...erpHomeScreens,
   ...hrmsHomeScreens,
   ...itRequestsScreens,
@@ -46,7 +48,7 @@ const screens = {
 };
 
 /** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
-type LaterScreen = 'EmployeeConfirmationApprovalComponent' | 'EmployeeConfirmationComponent';
+type LaterScreen = never;
 
 type BuiltScreens = typeof screens;
 export type RegisteredScreen = keyof BuiltScreens;

@@ -8,9 +8,12 @@ export interface Shown {
 
 /**
  * What stands for a load: a text until the reply, a text for a fixed time, or a text until some time after
- * the reply.
+ * the reply, which may depend on the reply.
  */
-export type LoadOverlay = string | { text: string; ms: number } | { text: string; msAfterReply: number };
+export type LoadOverlay =
+  | string
+  | { text: string; ms: number }
+  | { text: string; msAfterReply: number | ((reply: unknown) => number) };
 
 /** One entry of a choice; its value may be any record. */
 export interface Option<T> {
@@ -70,8 +73,12 @@ export class Overlays {
   async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
     if (typeof overlay !== 'object') return this.withOverlay(overlay, load);
     if ('msAfterReply' in overlay) {
-      const linger = () => setTimeout(show(this.stripList, overlay.text), overlay.msAfterReply);
-      return this.withOverlay(overlay.text, load).finally(linger);
+      const { text, msAfterReply: ms } = overlay;
+      const linger = (reply: unknown) =>
+        setTimeout(show(this.stripList, text), typeof ms === 'number' ? ms : ms(reply));
+      const covered = this.withOverlay(text, load);
+      covered.then(linger, linger);
+      return covered;
     }
     let close: (() => void) | undefined = show(this.waitingList, overlay.text);
     setTimeout(() => {

@@ -92,6 +92,14 @@ export interface LeadPlanningEntry extends Actuals {
   EventDate?: string;
 }
 
+export interface LeadPlanningAssignment {
+  ID: 0;
+  /** The entry's `LeadID`, not its `ID`. */
+  LeadPlanningID: Id | null;
+  AssginTOID: string;
+  UserID: number;
+}
+
 export interface LeadPlanningUpdate extends Actuals {
   ID: Id;
   LeadID: Id | null;
@@ -101,7 +109,7 @@ export interface LeadPlanningUpdate extends Actuals {
   EndTime: string | null;
   PlanningDate: string | undefined;
   UserID: number;
-  assginmentDetails: { ID: 0; LeadPlanningID: Id | null; AssginTOID: string; UserID: number }[];
+  assginmentDetails: LeadPlanningAssignment[];
 }
 
 export interface ClientTypeRow {

@@ -31,6 +31,22 @@ const leads = books((): Lead[] => [
     heads: ['Asha Ranade'],
     documents: [picture('Tender', 'visiting card.png')],
   },
+  {
+    ID: 2,
+    LeadCode: codeOf(2),
+    Name: 'Lakshminarayanan Venkataraghavan',
+    Designation: 'Executive Engineer, Depots and Terminals',
+    SectorID: 2,
+    LeadTypeID: null,
+    ClientCompanyID: null,
+    CompanyAddress: null,
+    ReferredBy: null,
+    SourceID: 3,
+    contacts: ['9820020005'],
+    emails: [],
+    heads: [],
+    documents: [],
+  },
 ]);
 
 function save(lead: Lead, posted: Posted) {

@@ -3,6 +3,7 @@ import { Component, computed, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
+import { dateText } from '../cards/format';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
 import { FieldBox } from './field-box';
@@ -50,13 +51,11 @@ export class DateField extends Field<string> {
   protected readonly latest = computed(() => this.moment(this.max()));
   private readonly pattern = computed(() => this.format() ?? KINDS[this.kind()].format);
   protected readonly hours = computed(() => (this.pattern().includes('a') ? 'h12' : 'h23'));
-  protected readonly shown = computed(() => {
-    const moment = this.moment(this.value());
-    return moment ? formatDate(moment, this.pattern(), 'en-US') : '';
-  });
+  /** A stored value that is no date shows as none, and stays in the form. */
+  protected readonly shown = computed(() => dateText(this.moment(this.value()), this.pattern()));
 
   protected open() {
-    if (!this.disabled()) this.start.set(this.moment(this.value() || this.proposal()));
+    if (!this.disabled()) this.start.set(this.moment(this.shown() ? this.value() : this.proposal()));
   }
 
   /** The return key would also submit the form. */

@@ -32,11 +32,12 @@ import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { addressesOf, piecesOf } from '../comma-lists';
-import { ASKS_BEFORE_DELETING, documentFields, documentName, fileOf } from '../documents';
+import { ASKS_BEFORE_DELETING, documentName, fileOf, postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */
 @Component({
+  selector: 'page-AddLeadProfile',
   imports: [FORM_PARTS, LoadNotice, PhotoRows],
   templateUrl: './add-lead-profile.html',
 })
@@ -99,9 +100,9 @@ export default class AddLeadProfile implements OnInit {
   }
 
   protected readonly saveAlert = this.flow.action(async () => {
+    await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
     this.flow.check(!this.LeadProfile() || this.details.hasArrived());
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
-    await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
     const model = this.createLeadProfileModel();
     const outcome = { isDone: isSaved };
     if (this.LeadProfile()) {
@@ -138,12 +139,17 @@ export default class AddLeadProfile implements OnInit {
     const awaited = [contactNo, email, leadCompanyHead];
     awaited.forEach((control) => control.disable());
     if ((await this.details.load(id)) !== 'there') return;
-    const { Table1, Table2, Table3, Table4 } = this.details.value() ?? {};
+    this.bindData(this.details.value() ?? {});
+    awaited.forEach((control) => control.enable());
+  }
+
+  /** Where a table is missing, its field keeps what the list knew. */
+  private bindData({ Table1, Table2, Table3, Table4 }: Partial<LeadDetails>) {
+    const { contactNo, email, leadCompanyHead } = this.leadProfileFormGroup.controls;
     if (Table1) contactNo.setValue(Table1.map((row) => row.ContactNo).join());
     if (Table2) email.setValue(Table2.map((row) => row.Email).join());
     if (Table3) leadCompanyHead.setValue(Table3.map((row) => row.HeadName).join());
     this.documentList.load(Table4 ?? [], fileOf);
-    awaited.forEach((control) => control.enable());
   }
 
   private createLeadProfileModel(): LeadProfileModel {
@@ -151,6 +157,8 @@ export default class AddLeadProfile implements OnInit {
     const ID = this.LeadProfile()?.ID ?? 0;
     const { UserID } = this.screen.user();
     const detail = <Fields>(fields: Fields) => ({ ID: 0, LeadProfileID: 0, ...fields, UserID });
+    // The server deletes a document that is left out.
+    const photos = this.documentList.posted({ added: 2, stored: 3 });
     return {
       ID,
       LeadCode: form.leadCode,
@@ -166,14 +174,7 @@ export default class AddLeadProfile implements OnInit {
       ContactNoDetails: piecesOf(form.contactNo).map((ContactNo) => detail({ ContactNo })),
       EmailDetails: addressesOf(form.email).map((Email) => detail({ Email })),
       ClientCompanyHeadDetails: piecesOf(form.leadCompanyHead).map((HeadName) => detail({ HeadName })),
-      // The server deletes a document that is left out.
-      DocumentDetails: this.documentList.posted({ added: 2, stored: 3 }).map((photo) => ({
-        ID: photo.row ? photo.row.ID : ID,
-        LeadProfileID: ID,
-        ...documentFields(photo),
-        Rowstate: photo.RowState,
-        UserID,
-      })),
+      DocumentDetails: postedDocuments(photos, 'LeadProfileID', { ID, UserID }),
     };
   }
 }

@@ -4,6 +4,7 @@ import { to } from '../../../core/screens';
 import { FeatureMenu, MenuEntries } from '../../../shared/homes/feature-menu';
 
 @Component({
+  selector: 'page-LeadProfileDashboard',
   imports: [FeatureMenu],
   template: '<feature-menu title="Lead Profile" [entries]="entries" />',
 })

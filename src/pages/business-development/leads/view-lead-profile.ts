@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { FETCHING_LEAD_PROFILE } from '../../../constants/texts/business-development';
 import { loadable } from '../../../core/loadable';
 import { list } from '../../../core/reply';
@@ -9,7 +9,10 @@ import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { LEADS_CHANGED } from '../topics';
 
+const FIRST_LOAD = 'GetLeadProfileWithLoader';
+
 @Component({
+  selector: 'page-ViewLeadProfile',
   imports: [CardList, ScreenFrame],
   template: `
     <screen-frame title="View Lead Profile">
@@ -17,13 +20,13 @@ import { LEADS_CHANGED } from '../topics';
         [rows]="leadProfiles"
         [card]="card"
         [tappable]="true"
-        (tapped)="screen.open('AddLeadProfile', { LeadProfile: $event })"
+        (tapped)="routeToEditDetails($event)"
       />
     </screen-frame>
   `,
 })
-export default class ViewLeadProfile {
-  protected readonly screen = screenScope('ViewLeadProfile');
+export default class ViewLeadProfile implements OnInit {
+  private readonly screen = screenScope('ViewLeadProfile');
   private readonly service = inject(BDService);
 
   protected readonly leadProfiles = loadable({
@@ -43,7 +46,17 @@ export default class ViewLeadProfile {
   ];
 
   constructor() {
-    void this.leadProfiles.loadUnder({ text: FETCHING_LEAD_PROFILE, ms: 2000 });
+    const overlay = { text: FETCHING_LEAD_PROFILE, ms: 2000 };
+    this.screen.listen(FIRST_LOAD, () => void this.leadProfiles.loadUnder(overlay));
     this.screen.listen(LEADS_CHANGED, () => void this.leadProfiles.load());
+  }
+
+  ngOnInit() {
+    this.screen.publish(FIRST_LOAD);
+    this.screen.silence(FIRST_LOAD);
+  }
+
+  protected routeToEditDetails(lead: LeadProfileRow) {
+    this.screen.open('AddLeadProfile', { LeadProfile: lead });
   }
 }

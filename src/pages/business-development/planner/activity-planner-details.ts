@@ -12,6 +12,7 @@ import {
   Actuals,
   BDService,
   isSaved,
+  LeadPlanningAssignment,
   LeadPlanningEntry,
   LeadPlanningUpdate,
 } from '../../../services/bd-service';
@@ -26,6 +27,7 @@ const fromOne = (...labels: string[]) => labels.map((label, index) => ({ label, 
 
 /** A planned activity, and what really happened at it. The required marks stop no save. */
 @Component({
+  selector: 'page-ActivityPlannerDetails',
   imports: [FORM_PARTS, InfoCells],
   templateUrl: './activity-planner-details.html',
 })
@@ -122,12 +124,15 @@ export default class ActivityPlannerDetails implements OnInit {
       PlanningDate: entry.EventDate,
       ...actuals,
       UserID,
-      assginmentDetails: piecesOf(entry.AssginToIDs).map((AssginTOID) => ({
-        ID: 0,
-        LeadPlanningID: entry.LeadID,
-        AssginTOID,
-        UserID,
-      })),
+      assginmentDetails: createAssignmentModel(entry, UserID),
     };
   }
 }
+
+const createAssignmentModel = (entry: LeadPlanningEntry, UserID: number): LeadPlanningAssignment[] =>
+  piecesOf(entry.AssginToIDs).map((AssginTOID) => ({
+    ID: 0,
+    LeadPlanningID: entry.LeadID,
+    AssginTOID,
+    UserID,
+  }));

@@ -10,6 +10,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 /** The user's planned activities with leads, on a month calendar. */
 @Component({
+  selector: 'page-ActivityTimesheet',
   imports: [LoadNotice, MonthCalendar, ScreenFrame],
   template: `
     <screen-frame title="Activity Timesheet">

@@ -9,15 +9,24 @@ import { AppIcon } from '../../../shared/icons/app-icon';
 
 /** One day's activities. It lies on the stack of screens, so that every way back from an activity leads here. */
 @Component({
+  selector: 'page-TimeSheetEventModal',
   imports: [AppIcon, IonButton, IonContent],
   templateUrl: './time-sheet-event-modal.html',
   styleUrl: './time-sheet-event-modal.css',
 })
 export default class TimeSheetEventModal {
-  protected readonly screen = screenScope('TimeSheetEventModal');
+  private readonly screen = screenScope('TimeSheetEventModal');
 
   readonly UserEvents = input.required<LeadPlanningEntry[]>();
   readonly SelectedDate = input.required<DayKey>();
 
   protected readonly dateText = dateText;
+
+  protected closeModal() {
+    this.screen.closeSelf();
+  }
+
+  protected routeToPlannerDetails(entry: LeadPlanningEntry) {
+    this.screen.open('ActivityPlannerDetails', { UserEvent: entry });
+  }
 }

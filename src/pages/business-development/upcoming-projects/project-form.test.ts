@@ -30,6 +30,7 @@ describe('what an upcoming project needs', () => {
     ['a prospect', prospect, undefined],
     ['an erased name', { ...prospect, projectName: '' }, INCOMPLETE],
     ['a city that was only typed', { ...prospect, cityName: { text: 'Pune' } }, INCOMPLETE],
+    ['no project type', { ...prospect, projectType: null }, INCOMPLETE],
     ['no interest, no remark', { ...prospect, projectStatus: null }, 'Please select Project Remarks First'],
     ['no interest, a remark', { ...prospect, projectStatus: 0, remarks: 2 }, undefined],
     ['a tender without name or city', tender, undefined],
@@ -39,6 +40,15 @@ describe('what an upcoming project needs', () => {
   ])('%s', (_, values, complaint) => {
     const form = projectForm();
     form.patchValue(values);
-    expect(complaintAbout(postedFields(form.getRawValue()))).toBe(complaint);
+    expect(complaintAbout(postedFields(form))).toBe(complaint);
+  });
+});
+
+describe('what an upcoming project posts', () => {
+  it('tells a city that was erased from one that was never typed', () => {
+    const form = projectForm();
+    expect(postedFields(form).CityName).toBeNull();
+    form.controls.cityName.markAsDirty();
+    expect(postedFields(form).CityName).toBe('');
   });
 });

@@ -33,7 +33,8 @@ export const projectForm = () =>
     tenderSubmissionDate: untypedControl(),
   });
 
-type ProjectValues = ReturnType<ReturnType<typeof projectForm>['getRawValue']>;
+type ProjectForm = ReturnType<typeof projectForm>;
+type ProjectValues = ReturnType<ProjectForm['getRawValue']>;
 type ProjectFields = Omit<UpcomingProjectModel, 'ID' | 'UserID' | 'DocumentDetails'>;
 
 /** The state's name comes with the look-up lists. */
@@ -63,32 +64,39 @@ export const valuesOf = (row: UpcomingProjectRow): ProjectValues => ({
   tenderSubmissionDate: row.SubmissionBidDate,
 });
 
-export const postedFields = (form: ProjectValues): ProjectFields => ({
-  ProjectName: form.projectName,
-  ClientID: form.clientName ?? 0,
-  ClientName: form.clientName ?? 0,
-  ProjectLocation: form.projectLocation,
-  StateID: form.cityName?.row?.StateID ?? 0,
-  StateName: form.stateName,
-  CityID: form.cityName?.row?.ID ?? 0,
-  CityName: form.cityName?.text || null,
-  ContactPerson: form.contactPerson ?? '',
-  ContactNumber: form.contactNumber ?? '',
-  ProjectTypeID: form.projectType ?? 0,
-  ProjectDescription: form.projectDescription ?? '',
-  TentativeStartDate: form.tentativeStartDate,
-  ProjectSize: form.projectSize ?? 0,
-  ProjectCost: form.projectCost ?? 0,
-  TentativeBidDate: form.tentativeBidDate,
-  ContractTypeID: form.contractType ?? 0,
-  WithMaterial: form.withMaterial,
-  WithServices: form.withServices,
-  ProjectRemarkID: form.remarks ?? 0,
-  ProjectRemarks: form.remarks ?? 0,
-  ProjectStatusID: form.projectStatus ?? 0,
-  TenderReceived: form.tenderReceived ?? 0,
-  SubmissionBidDate: form.tenderSubmissionDate,
-});
+/** A stored name goes back as it came; an erased one is the empty text, as in every other field. */
+const cityNameOf = ({ value, dirty }: ProjectForm['controls']['cityName']) =>
+  value?.row ? (value.row.CityName ?? null) : (value?.text ?? (dirty ? '' : null));
+
+export function postedFields(group: ProjectForm): ProjectFields {
+  const form = group.getRawValue();
+  return {
+    ProjectName: form.projectName,
+    ClientID: form.clientName ?? 0,
+    ClientName: form.clientName ?? 0,
+    ProjectLocation: form.projectLocation,
+    StateID: form.cityName?.row?.StateID ?? 0,
+    StateName: form.stateName,
+    CityID: form.cityName?.row?.ID ?? 0,
+    CityName: cityNameOf(group.controls.cityName),
+    ContactPerson: form.contactPerson ?? '',
+    ContactNumber: form.contactNumber ?? '',
+    ProjectTypeID: form.projectType ?? 0,
+    ProjectDescription: form.projectDescription ?? '',
+    TentativeStartDate: form.tentativeStartDate,
+    ProjectSize: form.projectSize ?? 0,
+    ProjectCost: form.projectCost ?? 0,
+    TentativeBidDate: form.tentativeBidDate,
+    ContractTypeID: form.contractType ?? 0,
+    WithMaterial: form.withMaterial,
+    WithServices: form.withServices,
+    ProjectRemarkID: form.remarks ?? 0,
+    ProjectRemarks: form.remarks ?? 0,
+    ProjectStatusID: form.projectStatus ?? 0,
+    TenderReceived: form.tenderReceived ?? 0,
+    SubmissionBidDate: form.tenderSubmissionDate,
+  };
+}
 
 const FOR_A_TENDER = [
   'ContactPerson',
@@ -109,7 +117,8 @@ export function complaintAbout(project: ProjectFields): string | undefined {
   // 0 is an answer for these two: "without".
   const lacksTerms = project.WithMaterial === null || project.WithServices === null;
   const isIncomplete =
-    project.TenderReceived === 1 ? lacksTerms || FOR_A_TENDER.some(lacks) : WITHOUT_A_TENDER.some(lacks);
+    (project.TenderReceived === 1 && (lacksTerms || FOR_A_TENDER.some(lacks))) ||
+    (project.TenderReceived === 0 && WITHOUT_A_TENDER.some(lacks));
   if (isIncomplete) return 'Please fill all the details properly';
   return lacks('ProjectStatusID') && lacks('ProjectRemarkID')
     ? 'Please select Project Remarks First'

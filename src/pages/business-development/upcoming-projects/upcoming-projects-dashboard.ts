@@ -4,6 +4,7 @@ import { to } from '../../../core/screens';
 import { FeatureMenu, MenuEntries } from '../../../shared/homes/feature-menu';
 
 @Component({
+  selector: 'page-UpcomingProjectsDashboard',
   imports: [FeatureMenu],
   template: '<feature-menu title="Upcoming Projects" [entries]="entries" />',
 })

@@ -1,4 +1,4 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import {
   INSERTING_UPCOMING_PROJECT,
   SUBMIT_UPCOMING_PROJECT,
@@ -9,6 +9,7 @@ import {
 } from '../../../constants/texts/business-development';
 import { LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
+import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
 import { dataSet, sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -29,7 +30,7 @@ import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { documentFields, documentName, fileOf } from '../documents';
+import { documentName, fileOf, postedDocuments } from '../documents';
 import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
 
@@ -40,6 +41,7 @@ const oneOrZero = (one: string, zero: string) => [
 
 /** Adds a project that the company may bid for, or edits one. */
 @Component({
+  selector: 'page-UpcomingProjects',
   imports: [FORM_PARTS, LoadNotice, PhotoRows],
   templateUrl: './upcoming-projects.html',
 })
@@ -54,6 +56,10 @@ export default class UpcomingProjects implements OnInit {
   protected readonly upcomingProjectsFormGroup = projectForm();
   protected readonly values = entered(this.upcomingProjectsFormGroup);
   protected readonly documentList = new PhotoList<DocumentDetail>({ action: TENDER_UPLOAD });
+  /** A stored document without a file has no card, but goes back as it came. */
+  protected readonly shownDocuments = computed(() =>
+    this.documentList.shown().filter((photo) => photo.local || photo.FilePath),
+  );
   protected readonly documentName = documentName;
   protected readonly answers = {
     material: oneOrZero('With Material', 'Without Material'),
@@ -67,7 +73,8 @@ export default class UpcomingProjects implements OnInit {
     read: dataSet<UpcomingProjectMasterData>,
     overlay: LOADING_DATA,
   });
-  protected readonly filterCities = suggestions(() => this.lookUps.value()?.Table, 'CityName');
+  private readonly citiesLike = suggestions(() => this.lookUps.value()?.Table, 'CityName');
+  private offeredCities: Option<City>[] = [];
   protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
     optionsOf(Table2 ?? [], 'UserTypeName', 'ID'),
   );
@@ -87,16 +94,28 @@ export default class UpcomingProjects implements OnInit {
   ngOnInit() {
     void this.lookUps.load().then(() => this.showStoredCity());
     const project = this.UpcomingProject();
-    if (!project) return;
-    this.upcomingProjectsFormGroup.reset(valuesOf(project));
-    void this.documents
-      .load(project.ID)
-      .then(() => this.documentList.load(this.documents.value()?.Table1 ?? [], fileOf));
+    if (project) void this.editDetails(project);
+  }
+
+  /** Erased to two characters or fewer, a text keeps what it was offered before. */
+  protected readonly filterCities = (text: string) => {
+    if (text.length > 2) this.offeredCities = this.citiesLike(text);
+    return this.offeredCities;
+  };
+
+  protected setCityName(city: City) {
+    this.offeredCities = [];
+    this.showStateOf(city);
   }
 
   protected showStateOf(city?: City) {
     const state = this.lookUps.value()?.Table1?.find(({ ID }) => sameId(ID, city?.StateID));
     this.upcomingProjectsFormGroup.controls.stateName.setValue(state?.StateName ?? null);
+  }
+
+  /** Not a validator, which would also star the field: only a received tender does that. */
+  protected lacksProjectType() {
+    return this.upcomingProjectsFormGroup.controls.projectType.touched && !this.values().projectType;
   }
 
   protected readonly downloadFile = (photo: Photo<DocumentDetail>) =>
@@ -132,6 +151,12 @@ export default class UpcomingProjects implements OnInit {
     this.flow.close();
   });
 
+  private async editDetails(project: UpcomingProjectRow) {
+    this.upcomingProjectsFormGroup.reset(valuesOf(project));
+    await this.documents.load(project.ID);
+    this.documentList.load(this.documents.value()?.Table1 ?? [], fileOf);
+  }
+
   private showStoredCity() {
     const { cityName } = this.upcomingProjectsFormGroup.controls;
     const city = this.lookUps.value()?.Table?.find(({ ID }) => sameId(ID, this.UpcomingProject()?.CityID));
@@ -143,21 +168,12 @@ export default class UpcomingProjects implements OnInit {
   private createModel(): UpcomingProjectModel {
     const ID = this.UpcomingProject()?.ID ?? 0;
     const { UserID } = this.screen.user();
-    // A new picture carries the project's identifier: posted as deleted, that could name another document.
-    const photos = this.documentList
-      .posted({ added: 2, stored: 3, deleted: 4 })
-      .filter((photo) => photo.row || photo.state !== 'deleted');
+    const photos = this.documentList.posted({ added: 2, stored: 3, deleted: 4 });
     return {
       ID,
-      ...postedFields(this.upcomingProjectsFormGroup.getRawValue()),
+      ...postedFields(this.upcomingProjectsFormGroup),
       UserID,
-      DocumentDetails: photos.map((photo) => ({
-        ID: photo.row ? photo.row.ID : ID,
-        UPIID: ID,
-        ...documentFields(photo),
-        Rowstate: photo.RowState,
-        UserID,
-      })),
+      DocumentDetails: postedDocuments(photos, 'UPIID', { ID, UserID }),
     };
   }
 }

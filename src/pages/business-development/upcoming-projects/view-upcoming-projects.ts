@@ -10,6 +10,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 
 @Component({
+  selector: 'page-ViewUpcomingProjects',
   imports: [CardList, ScreenFrame],
   template: `
     <screen-frame title="View Upcoming Projects">
@@ -17,13 +18,13 @@ import { UPCOMING_PROJECTS_CHANGED } from '../topics';
         [rows]="upcomingProjects"
         [card]="card"
         [tappable]="true"
-        (tapped)="screen.open('UpcomingProjects', { UpcomingProject: $event })"
+        (tapped)="routeToEditTransaction($event)"
       />
     </screen-frame>
   `,
 })
 export default class ViewUpcomingProjects {
-  protected readonly screen = screenScope('ViewUpcomingProjects');
+  private readonly screen = screenScope('ViewUpcomingProjects');
   private readonly service = inject(TenderService);
 
   protected readonly upcomingProjects = loadable({
@@ -51,5 +52,9 @@ export default class ViewUpcomingProjects {
   constructor() {
     void this.upcomingProjects.load();
     this.screen.listen(UPCOMING_PROJECTS_CHANGED, () => void this.upcomingProjects.load());
+  }
+
+  protected routeToEditTransaction(project: UpcomingProjectRow) {
+    this.screen.open('UpcomingProjects', { UpcomingProject: project });
   }
 }

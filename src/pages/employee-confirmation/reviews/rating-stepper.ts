@@ -1,0 +1,72 @@
+import { Component, input, model } from '@angular/core';
+import { Rating } from '../../../services/employee-confirmation-service';
+import { AppIcon } from '../../../shared/icons/app-icon';
+
+/** Whatever range the server names for a parameter. */
+const maxlimit = 10;
+
+/** A rating as a number: an empty one counts as 0. */
+export const points = (rating: Rating) => Number(rating) || 0;
+
+/** A rating from 0 to 10 between a minus and a plus. */
+@Component({
+  selector: 'rating-stepper',
+  imports: [AppIcon],
+  template: `
+    @if (!readonly()) {
+      <button type="button" class="plain" aria-label="Lower rating" (click)="decrement()">
+        <app-icon name="remove" />
+      </button>
+    }
+    <b aria-live="polite">{{ rating() }}</b>
+    @if (!readonly()) {
+      <button type="button" class="plain" aria-label="Raise rating" (click)="increment()">
+        <app-icon name="add" />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: inline-flex;
+      flex: none;
+      align-items: center;
+    }
+    b {
+      min-width: 1.4em;
+      font-size: 17px;
+      font-variant-numeric: tabular-nums;
+      text-align: center;
+      white-space: nowrap;
+    }
+    button {
+      display: grid;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+      /* Quick taps count, and don't zoom. */
+      touch-action: manipulation;
+    }
+    app-icon {
+      padding: 6px;
+      border: 1.5px solid;
+      border-radius: 50%;
+      color: var(--ion-color-primary);
+      font-size: 17px;
+    }
+    button:active app-icon {
+      background: var(--band);
+    }
+  `,
+})
+export class RatingStepper {
+  readonly rating = model.required<Rating>();
+  readonly readonly = input.required<boolean>();
+
+  protected increment() {
+    this.rating.update((rating) => (points(rating) < maxlimit ? points(rating) + 1 : rating));
+  }
+
+  protected decrement() {
+    this.rating.update((rating) => (points(rating) > 0 ? points(rating) - 1 : rating));
+  }
+}
