@@ -14,15 +14,14 @@ export function installStopwatch() {
     });
 
   /** The kit hides a screen until it lets it in, and its own parts until they are drawn. */
-  const shows = (selector) =>
-    document.querySelector(selector)?.checkVisibility({ visibilityProperty: true }) &&
-    !document.querySelector(selector).closest('.ion-page-invisible');
+  const shows = (element) =>
+    element && !element.closest('.ion-page-invisible') && element.checkVisibility({ visibilityProperty: true });
 
   window.stopwatch = {
     /** When the first frame was painted that shows the one, and does not hold the other. */
     async shown(selector, without) {
       do await nextFrame();
-      while (!shows(selector) || (without && document.querySelector(without)));
+      while (!shows(document.querySelector(selector)) || (without && document.querySelector(without)));
       return painted();
     },
 

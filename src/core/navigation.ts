@@ -1,6 +1,7 @@
 import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
+import { FrameFirst } from './frame-first';
 import { Overlays } from './overlays';
 import { ScreenCode } from './screen-code';
 import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
@@ -14,6 +15,7 @@ export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
   private readonly code = inject(ScreenCode);
+  private readonly frameFirst = inject(FrameFirst);
   private readonly spareTime = inject(SpareTime);
   private readonly stacks = new WeakMap<NavElement, Stack>();
   private main!: Stack;
@@ -52,7 +54,7 @@ export class Navigation {
 
   private stackOf(element: NavElement): Stack {
     let stack = this.stacks.get(element);
-    if (!stack) this.stacks.set(element, (stack = new Stack(element)));
+    if (!stack) this.stacks.set(element, (stack = new Stack(element, this.frameFirst)));
     return stack;
   }
 
@@ -72,7 +74,7 @@ class Stack {
   private roots = 0;
   private opening = false;
 
-  constructor(private readonly nav: NavElement) {}
+  constructor(private readonly nav: NavElement, private readonly frameFirst: FrameFirst) {}
 
   async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     if (this.opening) return false;
@@ -80,7 +82,7 @@ class Stack {
     try {
       return await this.step(async (isDue) => {
         const screen = await load();
-        return isDue() && this.nav.push(screen, parameters);
+        return isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters));
       });
     } finally {
       this.opening = false;

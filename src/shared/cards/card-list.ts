@@ -15,12 +15,15 @@ import {
 } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { frameIsPainted } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
 import { AppIcon } from '../icons/app-icon';
 import { Cells, InfoCells } from './info-cells';
 import { LoadNotice } from './load-notice';
 
-const PORTION = 20;
+/** So many cards are drawn at first, and then so many in a frame: few enough that the scrolling doesn't stall. */
+const FIRST = 20;
+const PORTION = 2;
 let lists = 0;
 
 /**
@@ -59,12 +62,15 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
+  private readonly isDue = frameIsPainted();
   protected readonly id = `card-${++lists}-`;
-  private readonly drawn = linkedSignal({ source: this.all, computation: () => PORTION });
+  private readonly drawn = linkedSignal({ source: this.all, computation: () => FIRST });
+  /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
+  private readonly allCards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
   protected readonly cards = computed(() =>
-    this.all()
-      .slice(0, this.drawn())
-      .map((row) => this.cardOf(row)),
+    this.allCards()
+      .slice(0, this.isDue() ? this.drawn() : 0)
+      .map((card) => card()),
   );
   protected readonly hasMore = computed(() => this.all().length > this.drawn());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
@@ -76,7 +82,6 @@ export class CardList<Row> {
       if (!end) return;
       const watcher = new IntersectionObserver(
         ([entry]) => entry.isIntersecting && this.drawn.update((count) => count + PORTION),
-        { rootMargin: '1200px' },
       );
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());
