@@ -132,12 +132,10 @@ export const employeeConfirmation = calls(
 
     'GET EmployeeConfirmation/GetEmployeeConfirmationApprovalsByUserID/{userId}': ({ company, args }) =>
       table(
-        company.approvals
-          .pending(args.userId, FAMILY)
-          .map((row) => ({
-            ...row,
-            ApprovalLevel: levelOf(withId(confirmations(company), row['ProgramRowID'])),
-          })),
+        company.approvals.pending(args.userId, FAMILY).map((row) => ({
+          ...row,
+          ApprovalLevel: levelOf(withId(confirmations(company), row['ProgramRowID'])),
+        })),
       ),
     'GET EmployeeConfirmation/GetEmployeeConfirmationDetailsByID/{id}': ({ company, args }) => {
       const confirmation = withId(confirmations(company), args.id);

@@ -26,14 +26,21 @@ async function companyWithOrders() {
   const company = sampleCompany();
   const address = `http://company${API_ENDPOINT}${ORDERS}/${company.people.approver.user.UserID}`;
   const orders = await (await company.reply(new Request(address))).json();
-  const order = (_, i) => ({ ...orders[i % orders.length], ProgramRowID: i + 1, PoNumber: `PO/2026/${i + 1}` });
+  const order = (_, i) => ({
+    ...orders[i % orders.length],
+    ProgramRowID: i + 1,
+    PoNumber: `PO/2026/${i + 1}`,
+  });
   company.answer(ORDERS, Array.from({ length: ROWS }, order));
   return company;
 }
 
 async function scrollThrough(phone) {
   const { page } = await phone.start(`/?screen=${LIST}`);
-  await page.locator(`${screen(LIST)} .card.tappable`).first().waitFor();
+  await page
+    .locator(`${screen(LIST)} .card.tappable`)
+    .first()
+    .waitFor();
   await page.locator('.strip').waitFor({ state: 'detached' });
   return page.evaluate(
     async ([list, lastNumber, speed]) => {
@@ -46,7 +53,9 @@ async function scrollThrough(phone) {
         scroller.scrollTop += Math.max(1, (speed * (now - before)) / 1000);
         before = now;
         const isStuck = scroller.scrollTop === top;
-        return !(isStuck && [...document.querySelectorAll(`${list} .card`)].at(-1).textContent.includes(lastNumber));
+        return !(
+          isStuck && [...document.querySelectorAll(`${list} .card`)].at(-1).textContent.includes(lastNumber)
+        );
       };
       return { longest: await stopwatch.longestFrame(scrollOn), time: performance.now() - begin };
     },

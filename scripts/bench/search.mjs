@@ -24,7 +24,9 @@ async function timeOfKey(page, text) {
   await page.getByLabel('Item Name').fill(`${text}x`);
   await page.getByRole('option').first().waitFor({ state: 'detached' });
   const watch = await page.evaluateHandle(() => ({
-    time: stopwatch.next('keydown').then(async (pressed) => (await stopwatch.shown('[role=option]')) - pressed),
+    time: stopwatch
+      .next('keydown')
+      .then(async (pressed) => (await stopwatch.shown('[role=option]')) - pressed),
   }));
   await page.keyboard.press('Backspace');
   return watch.evaluate(({ time }) => time);

@@ -7,7 +7,9 @@ export async function* measure() {
     const { page } = await phone.start('/', { slower: 1 });
     await page.locator('input').first().waitFor();
     await page.waitForLoadState('networkidle');
-    const fetched = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+    const fetched = await page.evaluate(() =>
+      performance.getEntriesByType('resource').map(({ name }) => name),
+    );
     const code = [...new Set(fetched)].filter((address) => /\.(js|css)$/.test(address));
     return Promise.all(code.map(async (address) => (await fetch(address)).arrayBuffer()));
   });

@@ -13,20 +13,42 @@ const WALKS = [
   {
     role: 'approver',
     taps: [
-      { name: 'list', on: '.tile:has-text("Purchase Order")', opens: 'purchaseOrderApprovals', content: '.card.tappable' },
-      { name: 'detail', on: '.card.tappable .cell', opens: 'purchaseOrderApprovalDetail', content: 'ion-content .card:not(.place)' },
+      {
+        name: 'list',
+        on: '.tile:has-text("Purchase Order")',
+        opens: 'purchaseOrderApprovals',
+        content: '.card.tappable',
+      },
+      {
+        name: 'detail',
+        on: '.card.tappable .cell',
+        opens: 'purchaseOrderApprovalDetail',
+        content: 'ion-content .card:not(.place)',
+      },
     ],
   },
   {
     role: 'employee',
-    taps: [{ name: 'leave form', on: '.tile:has-text("Apply Leave")', opens: 'APPLYLEAVEPage', content: 'field-box' }],
+    taps: [
+      {
+        name: 'leave form',
+        on: '.tile:has-text("Apply Leave")',
+        opens: 'APPLYLEAVEPage',
+        content: 'field-box',
+      },
+    ],
   },
   {
     role: 'approver',
     taps: [
       { on: '.tile:has-text("Upcoming Project")', opens: 'UpcomingProjectsDashboard' },
       // No other form opens with as many fields: twenty.
-      { name: 'largest form', on: 'button:has-text("Add Upcoming")', opens: 'UpcomingProjects', content: 'field-box' },
+      {
+        name: 'largest form',
+        on: 'button:has-text("Add Upcoming")',
+        opens: 'UpcomingProjects',
+        content: 'field-box',
+      },
     ],
   },
 ];

@@ -47,15 +47,12 @@ const screens = {
   ...storesScreens,
 };
 
-/** Screens that are still to be built: `LaterScreen` opens in their place and says so. */
-type LaterScreen = never;
-
-type BuiltScreens = typeof screens;
-export type RegisteredScreen = keyof BuiltScreens;
-type LaterScreens = Record<Exclude<LaterScreen, keyof BuiltScreens>, 'later'>;
+type Registered = typeof screens;
+export type RegisteredScreen = keyof Registered;
 
 declare module '../core/screens' {
-  interface Screens extends BuiltScreens, LaterScreens {}
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges the list into the core's
+  interface Screens extends Registered {}
 }
 
 export const provideScreens = (): Provider => ({

@@ -35,3 +35,5 @@ export const PUSH_SERVICE = {
 
 /** The quote of the day, from a web service outside the company. The sample company plays it under its own address. */
 export const QUOTE_SERVICE = SAMPLE_COMPANY ? '/outside/quotes/' : 'https://quotes.example.com/';
+/** Facts about a day of the year, as plain text. No screen asks for them at present. */
+export const NUMBER_FACTS_SERVICE = 'https://numbers.example.com/';

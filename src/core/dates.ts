@@ -20,6 +20,21 @@ export function momentOf(day: string, now = new Date()): string {
   return dayText(now) === day && moment.startsWith(day) ? moment : `${day}T00:00:00.000Z`;
 }
 
+/** The day on which a date of the server falls here, as "2026-03-05"; empty for what is no date. */
+export function storedDay(date: string | null | undefined): string {
+  try {
+    return date ? formatDate(date, 'yyyy-MM-dd', 'en-US') : '';
+  } catch {
+    return '';
+  }
+}
+
+/** A picked day or a stored date as the UTC text that the server takes, on the same calendar day. */
+export function sameDayInUtc(date: string | null | undefined): string | null {
+  const day = storedDay(date);
+  return date && day ? momentOf(day, new Date(date)) : null;
+}
+
 /** How many days a stretch of days has, the first and the last included. */
 export const daysFrom = (first: string, last: string) =>
   (Date.parse(`${last}T00:00Z`) - Date.parse(`${first}T00:00Z`)) / DAY + 1;

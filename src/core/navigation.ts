@@ -4,7 +4,7 @@ import { ERROR_MESSAGE } from '../constants/texts/common';
 import { FrameFirst } from './frame-first';
 import { Overlays } from './overlays';
 import { ScreenCode } from './screen-code';
-import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
+import { Arguments, Destination, ScreenName, to } from './screens';
 import { SpareTime } from './spare-time';
 
 export type NavElement = HTMLElement & Components.IonNav;
@@ -12,7 +12,6 @@ export type NavElement = HTMLElement & Components.IonNav;
 /** Opens, closes and replaces screens. All changes of a stack run one after the other, in call order. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
-  private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
   private readonly code = inject(ScreenCode);
   private readonly frameFirst = inject(FrameFirst);
@@ -25,14 +24,13 @@ export class Navigation {
   }
 
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
-  open(destination: Destination, stack?: NavElement | null) {
-    const { name, parameters } = this.built(destination);
+  open({ name, parameters }: Destination, stack?: NavElement | null) {
     this.report((stack ? this.stackOf(stack) : this.main).push(() => this.code.load(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
-    const root = this.built(to(name, ...parameters));
+    const root = to(name, ...parameters);
     this.report(this.main.setRoot(() => this.code.load(root.name), root.parameters));
   }
 
@@ -45,11 +43,6 @@ export class Navigation {
   /** Closes the topmost screen; false at the root. */
   back(): Promise<boolean> {
     return this.main.pop();
-  }
-
-  private built(destination: Destination): Destination {
-    const { name } = destination;
-    return name in this.screens ? destination : to('LaterScreen', { screen: name });
   }
 
   private stackOf(element: NavElement): Stack {
@@ -74,7 +67,10 @@ class Stack {
   private roots = 0;
   private opening = false;
 
-  constructor(private readonly nav: NavElement, private readonly frameFirst: FrameFirst) {}
+  constructor(
+    private readonly nav: NavElement,
+    private readonly frameFirst: FrameFirst,
+  ) {}
 
   async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     if (this.opening) return false;

@@ -91,9 +91,9 @@ export class Overlays {
     });
   }
 
-  /** Covers the screen with a text for a fixed time, whatever the replies do: for saves and decisions. */
+  /** Covers the screen with a text for a fixed time, whatever the replies do; ends when that is over. */
   timedOverlay(text: string, ms: number) {
-    setTimeout(show(this.waitingList, text), ms);
+    return this.withOverlay(text, new Promise<void>((over) => setTimeout(over, ms)));
   }
 
   toast(text: string, ms = 1500) {

@@ -45,7 +45,7 @@ export const sameId = (a: unknown, b: unknown) => a != null && b != null && Stri
 export const list = <Row>(reply: unknown): Row[] | undefined =>
   Array.isArray(reply) ? (reply as Row[]) : undefined;
 
-/** The rows of a look-up list: where there are none, the server may answer with a text. */
+/** For a call that has many ways of saying that there are no rows: whatever is no list counts as none. */
 export const rowsIfAny = <Row>(reply: unknown): Row[] => list<Row>(reply) ?? [];
 
 /** One of the named tables of a data set. */
@@ -59,8 +59,14 @@ export const dataSet = <Tables>(reply: unknown): Partial<Tables> | undefined =>
     : undefined;
 
 /** Where the server answers without a table when it has no rows; only a reply without a body is unreadable. */
-export const tableIfAny = <Row>(reply: unknown): Row[] | undefined =>
-  reply === null ? undefined : (table<Row>(reply) ?? []);
+export const tableIfAny = <Row>(reply: unknown, name?: string): Row[] | undefined =>
+  reply === null ? undefined : (table<Row>(reply, name) ?? []);
+
+/** For a call that answers these words where it has no rows: `rowsUnless(NO_records_FOUND, table<Slip>)`. */
+export const rowsUnless =
+  <Row>(none: string, read: (reply: unknown) => Row[] | undefined) =>
+  (reply: unknown) =>
+    reply === none ? [] : read(reply);
 
 /** The rows of a reply that wraps them in a list of one: [[row, row]]. */
 export const firstList = <Row>(reply: unknown): Row[] | undefined => list<Row>(list(reply)?.[0]);

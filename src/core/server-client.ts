@@ -45,10 +45,10 @@ export class ServerClient {
     return this.send('fails', path, { method: 'POST', body: form });
   }
 
-  /** Reads from a web service outside the company; a failure comes as the reply. */
-  async outside(address: string, path: Path): Promise<unknown> {
+  /** Reads from a web service outside the company, as a rule JSON; a failure comes as the reply. */
+  async outside(address: string, path: Path, read = parse): Promise<unknown> {
     try {
-      return parse(await this.exchange(address + path.text, GET));
+      return read(await this.exchange(address + path.text, GET));
     } catch (failure) {
       return failure;
     }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { QUOTE_SERVICE } from '../constants/settings';
+import { NUMBER_FACTS_SERVICE, QUOTE_SERVICE } from '../constants/settings';
 import { path, remarksInPath } from '../core/path';
 import { Flag, Id } from '../core/records';
 import { ServerClient } from '../core/server-client';
@@ -47,6 +47,10 @@ export class CommonService {
     );
   }
 
+  getAllProjectsForMobile() {
+    return this.server.get('wholeError', path`Common/GetAllProjectsForMobileApp/`);
+  }
+
   getStateNames(countryId: Id) {
     return this.server.get('fails', path`Common/GetStateNamesByCountryID/${countryId}`);
   }
@@ -55,12 +59,21 @@ export class CommonService {
     return this.server.get('wholeError', path`User/GetEmployeeBySearchCriteria/${searchText}`);
   }
 
+  sendNotification1(notification: object) {
+    return this.server.post('wholeError', path`Notification/SendNotification`, notification);
+  }
+
   logoutUser(userId: Id) {
     return this.server.get('wholeError', path`User/LogoutUserByUserID/${userId}`);
   }
 
   getThoughtOfTheDay() {
     return this.server.outside(QUOTE_SERVICE, path`qod.json`);
+  }
+
+  getDateFact(date: Date) {
+    const day = path`${date.getMonth() + 1}/${date.getDate()}/date`;
+    return this.server.outside(NUMBER_FACTS_SERVICE, day, ({ body }) => body);
   }
 
   getEntityId(pageName: string) {

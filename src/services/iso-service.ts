@@ -14,6 +14,9 @@ export interface ProjectLocationSet {
   Table3?: { ID: number; PartName: string }[];
 }
 
+/** Where the photos of check lists, observations and non-conformities are uploaded. */
+export const QUALITY_UPLOAD = path`ISO/UploadISODocument`;
+
 /** The quality side of a site: check lists and their approvals, observations, non-conformities. */
 @Injectable({ providedIn: 'root' })
 export class ISOService {

@@ -74,6 +74,9 @@ export interface RoutineChecklistRecord {
   DocumentDetails: RoutineDocumentDetail[];
 }
 
+/** Where the photos of observations and non-conformities are uploaded. */
+export const SAFETY_UPLOAD = path`Safety/SiteObservation/UploadSiteObservationDocument`;
+
 /** The safety side of a site: observations, non-conformities and routine check lists. */
 @Injectable({ providedIn: 'root' })
 export class SafetyService {

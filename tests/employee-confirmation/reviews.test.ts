@@ -149,6 +149,7 @@ for (const [level, name, role, approval, update] of [
     await app.signIn(role, name, { approval });
     await expect(review).toContainText('Employee Code');
     await app.select(review, 'Decision to Confirm', 'Termination');
+    await expect(remarks).toBeInViewport({ ratio: 1 });
     await remarks.fill('Absent');
     await remarks.fill('');
     await save(review);

@@ -93,7 +93,23 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   ViewVendors: as('approver'),
 
   // conveyance
+  Conveyance: as('employee'),
+  ConveyanceApproval: as('supervisor'),
+  ConveyanceApprovalDetail: from('ConveyanceApproval'),
+  ConveyanceAuditTrail: from('Conveyance', async (claims) => {
+    await tapSegment(claims, 'View');
+    await trail(claims);
+  }),
   ConveyancereportComponent: as('employee'),
+
+  // employee-confirmation
+  EmployeeConfirmationComponent: as('employee'),
+  EmployeeConfirmationApprovalComponent: as('supervisor'),
+  EmployeeConfirmationApprovalDetailsComponent: from('EmployeeConfirmationApprovalComponent'),
+  EmployeeConfirmationApprovalLevelTwoDetailsComponent: async (app) => {
+    await app.signIn('bothWings', 'EmployeeConfirmationApprovalComponent');
+    await firstCard(app.screen('EmployeeConfirmationApprovalComponent'));
+  },
 
   // erp-home
   ActivityDelaySnapshot: as('approver'),
@@ -281,7 +297,6 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   CHANGEPASSWORDPage: as('approver'),
   ForgotPassword: as('approver'),
   ImageModal: as('approver', { imageData: '/UploadedFiles/site photo.png' }),
-  LaterScreen: as('employee', { screen: 'Conveyance' }),
   LoginPagePage: signedOut,
   NotificationComponent: as('approver'),
   UpdateModal: as('approver', { appData: { ANDROIDVERSION: '9.0.0', Maintainenace: 0 } }),

@@ -152,7 +152,7 @@ const hubs: Hub[] = [
 ];
 
 for (const { screen, role, prepare, tiles, tap } of hubs) {
-  test(`${screen} as the ${role} sees it`, async ({ app, company, page }) => {
+  test(`${screen} as the ${role} sees it`, async ({ app, company }) => {
     prepare?.(company);
     await app.signIn(role, screen);
     await expectTiles(app.screen(screen), tiles);
@@ -161,10 +161,7 @@ for (const { screen, role, prepare, tiles, tap } of hubs) {
     const [tile, opens, toast] = tap;
     await tilesOf(app.screen(screen)).nth(tile).click();
     if (toast) await app.toast(toast);
-    if (opens) {
-      const stillToCome = page.getByText(`The screen "${opens}" is still`);
-      await expect(app.screen(opens).or(stillToCome).first()).toBeVisible();
-    }
+    if (opens) await expect(app.screen(opens)).toBeVisible();
   });
 }
 
@@ -190,6 +187,14 @@ test('the approvals of the ERP wing follow their lists, and say why they cannot 
   await pullDown(hub);
   await app.toast('The counts are being made');
   await expectTiles(hub, ['3 Daily Progress']);
+});
+
+test('the reports say so when the rights to their last tile do not arrive', async ({ app, company }) => {
+  const hub = app.screen('ReportsDashBoard');
+  company.fail('User/GetDashboardPermissions', 500);
+  await app.signIn('approver', 'ReportsDashBoard');
+  await expect(hub.locator('.notice.failed')).toContainText('Man Power Details');
+  await expectTiles(hub, ['Stock Register Report', 'Master Stock Register']);
 });
 
 const kept: [screen: string, action: string, reply: unknown, tiles: string[]][] = [

@@ -164,7 +164,8 @@ test('a stretch of days has no times and must run forwards', async ({ app, compa
 test('a thumb that slides over the two tabs changes neither', async ({ app }) => {
   const form = app.screen('APPLYONDUTYPage');
   await app.signIn('employee', 'APPLYONDUTYPage');
-  await form.getByText('Apply', { exact: true }).dragTo(form.getByText('View'), { steps: 5 });
+  const segments = form.locator('ion-segment-button');
+  await segments.first().dragTo(segments.last(), { steps: 5 });
   await expect(form.getByRole('button', { name: 'Submit' })).toBeVisible();
   await expect(form.getByRole('tab', { name: 'Apply' })).toHaveAttribute('aria-selected', 'true');
 });

@@ -1,6 +1,6 @@
 import { computed, inject, Injectable } from '@angular/core';
 import { allOf, loadable } from '../../core/loadable';
-import { firstList, list, table } from '../../core/reply';
+import { firstList, rowsIfAny, table } from '../../core/reply';
 import { Session } from '../../core/session';
 import { isNoRecords, ITServiceRequestService } from '../../services/it-service-request-service';
 import { ServiceRequestRow, ServiceRequestService } from '../../services/service-request-service';
@@ -14,7 +14,7 @@ export class ServiceRequestCounts {
 
   private readonly unassigned = loadable({
     fetch: (userId: number) => this.serviceRequestService.getUnassignedServiceRequest(userId),
-    read: (reply) => list<ServiceRequestRow>(reply) ?? 'nothing there',
+    read: rowsIfAny<ServiceRequestRow>,
     failureToast: false,
     onFailure: 'empties',
   });

@@ -17,7 +17,7 @@ import {
   RequestState,
   RequestStatus,
 } from '../../services/it-service-request-service';
-import { optionsOf } from '../../shared/fields/options';
+import { labelOf, optionsOf } from '../../shared/fields/options';
 import { onlyElseOwnIfAny, ProjectChoice, ProjectId } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { requiredControl } from '../../shared/fields/required-control';
@@ -110,18 +110,15 @@ export default class ITServiceRequest {
       isDone: isAboveZero,
     });
     this.notifyUsers(request);
-    await this.screen.overlays.withOverlay(
-      SUBMITING_SERVICE_REQUEST,
-      new Promise((done) => setTimeout(done, TELLING_MS)),
-    );
+    await this.screen.overlays.timedOverlay(SUBMITING_SERVICE_REQUEST, TELLING_MS);
     this.screen.toast(SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY);
     this.flow.close();
   });
 
   private notifyUsers({ AssignedPersonID, DepartmentID }: ITServiceRequestModel) {
     const person = this.rows('Table4').find(({ UserID }) => sameId(UserID, AssignedPersonID));
-    const department = this.departments().find(({ value }) => sameId(value, DepartmentID));
-    const subject = [department?.label, this.project.name()].filter(Boolean).join(' at ');
+    const department = labelOf(this.departments(), DepartmentID);
+    const subject = [department, this.project.name()].filter(Boolean).join(' at ');
     if (person)
       this.flow.notify(person, `has filled an IT Service Request for ${subject}`, 'Support Required');
   }

@@ -1,6 +1,6 @@
 import { ITServiceRequestRow } from '../../services/it-service-request-service';
 import { dateText } from '../../shared/cards/format';
-import { Cell, Cells, detailLine } from '../../shared/cards/info-cells';
+import { Cell, Cells, detailLine, lineIfPresent } from '../../shared/cards/info-cells';
 
 const TONES = new Map<string | null, Cell['tone']>([
   ['PENDING', 'waiting'],
@@ -70,6 +70,6 @@ export const requestWithStatus = (row: ITServiceRequestRow): Cells => [
 ];
 
 export const closureLines = ({ ClosureRemarks, ClosureDate }: ITServiceRequestRow): Cells => [
-  ClosureRemarks != null && detailLine('Closure Remarks :', ClosureRemarks),
+  lineIfPresent('Closure Remarks :', ClosureRemarks),
   ClosureDate != null && detailLine('Closure Date :', dateText(ClosureDate)),
 ];

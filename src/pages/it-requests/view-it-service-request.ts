@@ -7,27 +7,23 @@ import {
   ITServiceRequestRow,
   ITServiceRequestService,
 } from '../../services/it-service-request-service';
-import { CardList } from '../../shared/cards/card-list';
 import { listByProject } from '../../shared/fields/list-by-project';
 import { onlyElseOwn, ProjectChoice } from '../../shared/fields/project-choice';
-import { ProjectSelect } from '../../shared/fields/project-select';
-import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { ProjectList } from '../../shared/projects/project-list';
 import { listCard } from './request-cells';
 
 /** The IT service requests of one project. */
 @Component({
   selector: 'page-ViewServiceRequest',
-  imports: [CardList, ProjectSelect, ScreenFrame],
+  imports: [ProjectList],
   template: `
-    <screen-frame title="View Service Request">
-      <div fixed class="form-fields"><project-select [of]="project" /></div>
-      <card-list
-        [rows]="serviceRequests"
-        [card]="card"
-        [tappable]="true"
-        (tapped)="screen.open('ViewITServiceRequestDetails', { ITServiceRequest: $event })"
-      />
-    </screen-frame>
+    <project-list
+      title="View Service Request"
+      [project]="project"
+      [rows]="serviceRequests"
+      [card]="card"
+      (tapped)="screen.open('ViewITServiceRequestDetails', { ITServiceRequest: $event })"
+    />
   `,
 })
 export default class ViewITServiceRequest {

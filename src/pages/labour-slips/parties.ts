@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { loadable } from '../../core/loadable';
 import { LocalStore } from '../../core/local-store';
 import { Id } from '../../core/records';
-import { list } from '../../core/reply';
+import { list, rowsIfAny } from '../../core/reply';
 import { DepartmentalLabourService } from '../../services/departmental-labour-service';
 import { PartyRow } from '../../services/mris-service';
 
@@ -16,7 +16,7 @@ export interface Parties {
 /** Those of all projects, as the app fetched them at its start. */
 export function cachedParties(): Parties {
   const store = inject(LocalStore);
-  return { rows: () => list<PartyRow>(store.get('PartyForLabourSlip')) ?? [] };
+  return { rows: () => rowsIfAny<PartyRow>(store.get('PartyForLabourSlip')) };
 }
 
 export function projectParties(): Parties {

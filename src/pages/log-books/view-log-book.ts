@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
@@ -9,14 +8,14 @@ import { screenScope } from '../../core/screen-scope';
 import { EquipmentCategoryRow, LogBookListRow } from '../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../services/plant-machinery-service';
 import { CardList } from '../../shared/cards/card-list';
-import { dateText } from '../../shared/cards/format';
+import { fullDate } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { ChoiceField } from '../../shared/fields/choice-field';
 import { optionsOf } from '../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
 import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
-import { FilterPanel } from '../../shared/frames/filter-panel';
+import { FilterActions, FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
 import { LOG_BOOK_PAGE } from './log-book';
@@ -51,9 +50,9 @@ const ALL = 0;
   imports: [
     CardList,
     ChoiceField,
+    FilterActions,
     FilterButton,
     FilterPanel,
-    IonButton,
     ProjectSelect,
     ScreenFrame,
     SegmentBar,
@@ -118,7 +117,7 @@ export default class ViewLogBook {
 
   protected readonly card = (row: LogBookListRow): Cells => [
     { icon: 'barcode', text: row.LogBookCode, tone: 'strong' },
-    { icon: 'calendar', text: dateText(row.LogBookDate, 'dd/MM/yyyy') },
+    { icon: 'calendar', text: fullDate(row.LogBookDate) },
     { icon: 'create', text: row.EquipmentName },
     { icon: 'list', text: row.CategoryName },
   ];

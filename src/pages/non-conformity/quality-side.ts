@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { NC_QUALITY } from '../../constants/texts/non-conformity';
-import { path } from '../../core/path';
-import { ISOService } from '../../services/iso-service';
+import { ISOService, QUALITY_UPLOAD } from '../../services/iso-service';
 import { QUALITY } from '../../services/site-records';
 import { phrase } from '../../shared/cards/format';
 import { NonConformitySide } from './side';
@@ -13,7 +12,7 @@ export const qualitySide: NonConformitySide = {
     details: (id) => service.getNonConformityQualityDetailsByID(id),
     update: (record) => service.updateObservationNCRQuality(record),
   }),
-  upload: path`ISO/UploadISODocument`,
+  upload: QUALITY_UPLOAD,
   loading: NC_QUALITY.LOADING_NC_QUALITY_DETAILS,
   reloadTopic: 'loadSiteObservationsNCQualityWithOutLoader',
   list: {

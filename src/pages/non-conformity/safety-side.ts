@@ -8,9 +8,8 @@ import {
   SUBMIT_NON_CONFORMITY_SAFETY_MSG,
   SUBMITTING_NON_CONFORMITY_SAFETY,
 } from '../../constants/texts/non-conformity';
-import { path } from '../../core/path';
 import { sameId } from '../../core/reply';
-import { SafetyService } from '../../services/safety-service';
+import { SAFETY_UPLOAD, SafetyService } from '../../services/safety-service';
 import { RAISES_NC, SAFETY } from '../../services/site-records';
 import { phrase } from '../../shared/cards/format';
 import { NonConformitySide } from './side';
@@ -22,7 +21,7 @@ export const safetySide: NonConformitySide = {
     details: (id) => service.getNonConformityDetailsByID(id),
     update: (record) => service.updateObservationNCR(record),
   }),
-  upload: path`Safety/SiteObservation/UploadSiteObservationDocument`,
+  upload: SAFETY_UPLOAD,
   loading: LOADING_NC_SAFETY_DETAILS,
   reloadTopic: 'loadSiteObservationsNCSafetyWithOutLoader',
   list: {

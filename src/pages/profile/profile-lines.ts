@@ -1,5 +1,5 @@
-import { dateText, FieldValue } from '../../shared/cards/format';
-import { Cells, detailLine } from '../../shared/cards/info-cells';
+import { fullDate } from '../../shared/cards/format';
+import { Cells, detailLine, lineUnlessEmpty } from '../../shared/cards/info-cells';
 
 export type EmployeeRecord = Partial<
   Record<
@@ -23,23 +23,20 @@ export interface LeaveBalanceRow {
   Balance: number | null;
 }
 
-/** Only the empty text hides a line; what the record lacks stands as a line without a value. */
-const unlessEmpty = (label: string, value: FieldValue) => value !== '' && detailLine(label, value);
-
 export const employeeDetails = (record: EmployeeRecord): Cells => [
-  detailLine('Joining Date :', dateText(record.JoinDate, 'dd/MM/yyyy')),
-  detailLine('Birth Date :', dateText(record.BirthDate, 'dd/MM/yyyy')),
-  unlessEmpty('Address :', record.PresentAddress1),
+  detailLine('Joining Date :', fullDate(record.JoinDate)),
+  detailLine('Birth Date :', fullDate(record.BirthDate)),
+  lineUnlessEmpty('Address :', record.PresentAddress1),
   record.MobileNo1 !== '' && detailLine('Permanent Mobile Number', record.PermanentMobileNo),
-  unlessEmpty('Alternate Mobile Number', record.MobileNo2),
+  lineUnlessEmpty('Alternate Mobile Number', record.MobileNo2),
 ];
 
 export const accountDetails = (record: EmployeeRecord): Cells => [
-  unlessEmpty('PF Number', record.PFNum),
-  unlessEmpty('UAN No', record.UANNo),
-  unlessEmpty('ESIC Number', record.ESINo),
-  unlessEmpty('Bank Account Number', record.BankAccountNo),
-  unlessEmpty('PAN Number', record.PANNo),
+  lineUnlessEmpty('PF Number', record.PFNum),
+  lineUnlessEmpty('UAN No', record.UANNo),
+  lineUnlessEmpty('ESIC Number', record.ESINo),
+  lineUnlessEmpty('Bank Account Number', record.BankAccountNo),
+  lineUnlessEmpty('PAN Number', record.PANNo),
 ];
 
 const LEAVES = [

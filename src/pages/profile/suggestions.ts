@@ -1,8 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { FormGroup, Validators } from '@angular/forms';
 import { LOADING_SUGGESTIONS } from '../../constants/texts/common';
 import { SUBMITTING_SUGGESTION, SUGGESTION_SUBMISSION_MESSAGE } from '../../constants/texts/profile';
 import { loadable } from '../../core/loadable';
@@ -15,10 +12,12 @@ import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { optionsOf } from '../../shared/fields/options';
+import { requiredControl } from '../../shared/fields/required-control';
 import { textControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { SegmentBar } from '../../shared/frames/segment-bar';
 
 const parsed = ({ body }: RawReply): unknown => JSON.parse(body);
 
@@ -31,7 +30,7 @@ const choicesBy = (label: 'CategoryName' | 'ChannelName') => (reply: unknown) =>
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
   selector: 'velmora-suggestionPage',
-  imports: [CardList, FORM_PARTS, IonLabel, IonSegment, IonSegmentButton, ScreenFrame],
+  imports: [CardList, FORM_PARTS, ScreenFrame, SegmentBar],
   templateUrl: './suggestions.html',
   styles: `
     text-field {
@@ -50,10 +49,14 @@ export default class SuggestionPage {
   private readonly flow = saveFlow(this.screen);
   private readonly user = this.screen.user();
 
+  protected readonly segments = [
+    { value: 'post', text: 'Post' },
+    { value: 'view', text: 'View' },
+  ] as const;
   protected readonly segment = signal<'post' | 'view'>('post');
   protected readonly form = new FormGroup({
-    category: new FormControl<Id | null>(null, Validators.required),
-    department: new FormControl<Id | null>(null, Validators.required),
+    category: requiredControl<Id>(),
+    department: requiredControl<Id>(),
     text: textControl(Validators.required),
   });
   protected readonly categories = loadable({
@@ -91,9 +94,9 @@ export default class SuggestionPage {
     void this.departments.load();
   }
 
-  protected view() {
-    this.segment.set('view');
-    void this.suggestions.load();
+  protected show(segment: 'post' | 'view') {
+    this.segment.set(segment);
+    if (segment === 'view') void this.suggestions.load();
   }
 
   protected readonly submitSuggestion = this.flow.action(async () => {

@@ -1,4 +1,5 @@
-import { answerOf, countAnswers, hasNo, isListedUnder, says } from './answers';
+import { answerOf, says } from '../../shared/check-lists/answer-flags';
+import { countAnswers, hasNo, isListedUnder } from './answers';
 
 it.each([
   [true, true],

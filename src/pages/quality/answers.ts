@@ -1,25 +1,5 @@
-import { isOne } from '../../core/reply';
 import { AnswerFlags } from '../../services/check-list-records';
-
-/** An answer to a check point, by the flag that holds it. */
-export type Answer = keyof AnswerFlags;
-
-/** The point editor writes its flags as texts. */
-export const says = (point: AnswerFlags, answer: Answer) => isOne(point[answer]) || point[answer] === 'true';
-
-/** Nothing for a point that nobody has answered. Of several flags, the most cautious counts. */
-export const answerOf = (point: AnswerFlags) =>
-  (['IsNotApplicable', 'IsNo', 'IsYes'] as const).find((answer) => says(point, answer));
-
-/** The three flags of an answer, as booleans or as what `write` makes of them. */
-export const flagsOf = (
-  answer: Answer,
-  write: (isSet: boolean) => boolean | string = Boolean,
-): AnswerFlags => ({
-  IsYes: write(answer === 'IsYes'),
-  IsNo: write(answer === 'IsNo'),
-  IsNotApplicable: write(answer === 'IsNotApplicable'),
-});
+import { Answer, answerOf, says } from '../../shared/check-lists/answer-flags';
 
 /** An unanswered point stands among those that are still to be done, or nobody could open it. */
 export const isListedUnder = (point: AnswerFlags, answer: Answer) =>

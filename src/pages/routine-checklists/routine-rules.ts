@@ -1,20 +1,12 @@
 import { Option } from '../../core/overlays';
-import { isOne } from '../../core/reply';
 import { RoutineChecklistParameter, RoutineChecklistRecord } from '../../services/safety-service';
+import { answerOf } from '../../shared/check-lists/answer-flags';
 import { labelOf } from '../../shared/fields/options';
 import { storedPath } from '../../shared/files/stored-file';
 
 export const ROUTINE_PAGE = 'ManageRoutineCheckList.aspx';
 
-const ANSWERS = ['IsYes', 'IsNo', 'IsNotApplicable'] as const;
-export type Answer = (typeof ANSWERS)[number];
-
-/** The server sends these flags as texts, too. */
-export const isAnswer = (parameter: RoutineChecklistParameter, answer: Answer) =>
-  isOne(parameter[answer]) || parameter[answer] === 'true';
-
-export const isAnswered = (parameter: RoutineChecklistParameter) =>
-  ANSWERS.some((answer) => isAnswer(parameter, answer));
+export const isAnswered = (parameter: RoutineChecklistParameter) => !!answerOf(parameter);
 
 /** The header's picture is stored with the server's own back slashes, unlike every other file. */
 export function headerPath(fullPath: string): string {

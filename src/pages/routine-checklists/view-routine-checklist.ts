@@ -3,24 +3,25 @@ import { LOADING_ROUTINE_CHECKLIST } from '../../constants/texts/non-conformity'
 import { list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { RoutineChecklistRow, SafetyService } from '../../services/safety-service';
-import { CardList } from '../../shared/cards/card-list';
 import { dateText } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { listByProject } from '../../shared/fields/list-by-project';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
-import { ProjectSelect } from '../../shared/fields/project-select';
-import { ScreenFrame } from '../../shared/frames/screen-frame';
+import { ProjectList } from '../../shared/projects/project-list';
 import { ROUTINE_PAGE } from './routine-rules';
 
 /** The routine check lists of a project; a tap opens one for editing. */
 @Component({
   selector: 'page-ViewRoutineChecklist',
-  imports: [CardList, ProjectSelect, ScreenFrame],
+  imports: [ProjectList],
   template: `
-    <screen-frame title="View Routine Checklist">
-      <div fixed class="form-fields"><project-select [of]="project" /></div>
-      <card-list [rows]="checkLists" [card]="card" [tappable]="true" (tapped)="routeToEditDetails($event)" />
-    </screen-frame>
+    <project-list
+      title="View Routine Checklist"
+      [project]="project"
+      [rows]="checkLists"
+      [card]="card"
+      (tapped)="routeToEditDetails($event)"
+    />
   `,
 })
 export default class ViewRoutineChecklist {

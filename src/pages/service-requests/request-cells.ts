@@ -4,7 +4,7 @@ import {
   ServiceRequestRow,
 } from '../../services/service-request-service';
 import { dateText, FieldValue, phrase } from '../../shared/cards/format';
-import { Cell, Cells, detailLine } from '../../shared/cards/info-cells';
+import { Cell, Cells, detailLine, lineIfPresent } from '../../shared/cards/info-cells';
 import { IconName } from '../../shared/icons/icon-name';
 import { RequestType, requestType } from './request-types';
 
@@ -62,9 +62,6 @@ export const assignmentHeader = (row: ServiceRequestRow): Cells => [
   remarks(row.Remarks),
   { width: 12, icon: 'person', text: row.CreatedBy1 },
 ];
-
-const lineIfPresent = (label: string, value: FieldValue, text = value) =>
-  isPresent(value) && detailLine(label, text);
 
 export const detailsHeader = (row: ServiceRequestRow): Cells => [
   detailLine('Project Name :', row.ProjectName),

@@ -5,7 +5,6 @@ export const shellScreens = {
   CHANGEPASSWORDPage: () => import('./sign-in/change-password'),
   ForgotPassword: () => import('./sign-in/forgot-password'),
   ImageModal: () => import('./image-modal'),
-  LaterScreen: () => import('./later-screen'),
   LoginPagePage: () => Promise.resolve({ default: LoginPagePage }),
   NotificationComponent: () => import('./notification'),
   UpdateModal: () => import('./update-modal'),

@@ -8,9 +8,8 @@ import {
   SUBMITTING_SITE_OBSERVATION_QUALITY,
   UPDATING_NCR,
 } from '../../constants/texts/site-observations';
-import { path } from '../../core/path';
 import { list } from '../../core/reply';
-import { ISOService } from '../../services/iso-service';
+import { ISOService, QUALITY_UPLOAD } from '../../services/iso-service';
 import { QUALITY } from '../../services/site-records';
 import { phrase } from '../../shared/cards/format';
 import { ObservationSide } from './side';
@@ -18,7 +17,7 @@ import { ObservationSide } from './side';
 export const qualitySide: ObservationSide = {
   functionId: QUALITY,
   service: ISOService,
-  upload: path`ISO/UploadISODocument`,
+  upload: QUALITY_UPLOAD,
   reloadTopic: 'LoadQCSiteObservationsWithOutLoader',
   records: 'costs',
   list: { screen: 'ViewQualitySiteObservation', loading: LOADING_QUALITY_SITE_OBSERVATION, read: list },

@@ -8,23 +8,22 @@ import {
   SUBMIT_SITE_OBSERVATION_SAFETY,
   SUBMITTING_SITE_OBSERVATION,
 } from '../../constants/texts/site-observations';
-import { path } from '../../core/path';
-import { list } from '../../core/reply';
-import { SafetyService } from '../../services/safety-service';
-import { SAFETY } from '../../services/site-records';
+import { list, rowsUnless } from '../../core/reply';
+import { SAFETY_UPLOAD, SafetyService } from '../../services/safety-service';
+import { SAFETY, SiteObservationRow } from '../../services/site-records';
 import { phrase } from '../../shared/cards/format';
 import { ObservationSide } from './side';
 
 export const safetySide: ObservationSide = {
   functionId: SAFETY,
   service: SafetyService,
-  upload: path`Safety/SiteObservation/UploadSiteObservationDocument`,
+  upload: SAFETY_UPLOAD,
   reloadTopic: 'LoadSiteObservationsWithOutLoader',
   records: 'violations',
   list: {
     screen: 'ViewSiteObservation',
     loading: LOADING_SITE_OBSERVATION,
-    read: (reply) => (reply === NO_records_FOUND ? [] : list(reply)),
+    read: rowsUnless(NO_records_FOUND, list<SiteObservationRow>),
   },
   entry: {
     screen: 'AddSiteObservation',

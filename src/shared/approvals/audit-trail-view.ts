@@ -4,7 +4,7 @@ import { loadable } from '../../core/loadable';
 import { list, tableIfAny } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { CardList } from '../cards/card-list';
-import { dateText } from '../cards/format';
+import { dateText, fullDate } from '../cards/format';
 import { Cell, Cells, InfoCells, statusCell } from '../cards/info-cells';
 import { ScreenFrame } from '../frames/screen-frame';
 
@@ -109,8 +109,8 @@ export const stepCells = (step: AuditTrailEntry): Cells =>
   step.ActionedBy
     ? [
         { width: 7, icon: 'person', text: step.ActionedBy, tone: 'strong' },
-        { width: 5, icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
-        step.ActionedOn && { width: 7, icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
+        { width: 5, icon: 'calendar', text: fullDate(step.ReceivedOn) },
+        step.ActionedOn && { width: 7, icon: 'calendar', text: fullDate(step.ActionedOn) },
         { width: 5, ...statusCell(step.Action) },
         step.Remarks && { width: 12, icon: 'create', text: step.Remarks },
       ]

@@ -13,18 +13,17 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import { NgTemplateOutlet } from '@angular/common';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { frameIsPainted } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
-import { AppIcon } from '../icons/app-icon';
-import { Cells, InfoCells } from './info-cells';
+import { Card, CardSheet } from './card-sheet';
+import { Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
 
-/** So many cards are drawn at first, and then so many in a frame: few enough that the scrolling doesn't stall. */
-const FIRST = 20;
+/** So many cards stand on a sheet. The first one is drawn whole. */
+const SHEET = 20;
+/** After it, so many cards are added in a frame: few enough that the scrolling doesn't stall. */
 const PORTION = 2;
-let lists = 0;
 
 /**
  * A list of cards. Given a load, it draws its states as well; plain rows that are undefined are still loading.
@@ -32,7 +31,7 @@ let lists = 0;
  */
 @Component({
   selector: 'card-list',
-  imports: [AppIcon, InfoCells, LoadNotice, NgTemplateOutlet],
+  imports: [CardSheet, LoadNotice],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
@@ -63,15 +62,16 @@ export class CardList<Row> {
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
   private readonly isDue = frameIsPainted();
-  protected readonly id = `card-${++lists}-`;
-  private readonly drawn = linkedSignal({ source: this.all, computation: () => FIRST });
+  private readonly drawn = linkedSignal({ source: this.all, computation: () => SHEET });
   /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
-  private readonly allCards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
-  protected readonly cards = computed(() =>
-    this.allCards()
-      .slice(0, this.isDue() ? this.drawn() : 0)
-      .map((card) => card()),
-  );
+  protected readonly cards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
+  protected readonly sheets = computed(() => {
+    const drawn = this.isDue() ? Math.min(this.drawn(), this.all().length) : 0;
+    return Array.from({ length: Math.ceil(drawn / SHEET) }, (_, i) => ({
+      from: i * SHEET,
+      to: Math.min((i + 1) * SHEET, drawn),
+    }));
+  });
   protected readonly hasMore = computed(() => this.all().length > this.drawn());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
@@ -89,7 +89,7 @@ export class CardList<Row> {
   }
 
   /** A row that can't be drawn costs no other card. */
-  private cardOf(row: Row): { row: Row; cells: Cells; color?: string } {
+  private cardOf(row: Row): Card<Row> {
     try {
       return { row, cells: this.card()(row), color: this.color()?.(row) };
     } catch (error) {

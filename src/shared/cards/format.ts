@@ -14,6 +14,9 @@ export function dateText(value: string | Date | null | undefined, pattern = 'dd/
   }
 }
 
+/** The same with all four digits of the year: "05/03/2026". */
+export const fullDate = (value: string | null | undefined) => dateText(value, 'dd/MM/yyyy');
+
 /** Values one behind the other; a missing one leaves no trace. */
 export const words = (...values: FieldValue[]) =>
   values.filter((value) => value !== null && value !== undefined && value !== '').join(' ');

@@ -34,6 +34,13 @@ export const detailLine = (label: string | null | undefined, text: FieldValue): 
   text,
 });
 
+/** A line that is left out where its field is null or missing; 0 and the empty text are shown. */
+export const lineIfPresent = (label: string, value: FieldValue, text = value) =>
+  value != null && detailLine(label, text);
+
+/** A line that is left out where its field is the empty text; a missing field shows the label alone. */
+export const lineUnlessEmpty = (label: string, value: FieldValue) => value !== '' && detailLine(label, value);
+
 /** How far a request has come, as a pill in its colour; nothing for a word that the app does not know. */
 export function statusCell(status: string | null | undefined): Cell | undefined {
   switch (status) {

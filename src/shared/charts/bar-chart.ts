@@ -1,17 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import {
-  BarController,
-  BarElement,
-  CategoryScale,
-  Chart,
-  ChartConfiguration,
-  Legend,
-  LinearScale,
-  Tooltip,
-} from 'chart.js';
+import type { ChartConfiguration } from 'chart.js';
 import { ChartCanvas, LINE, ZERO_LINE } from './chart-canvas';
-
-Chart.register(BarController, BarElement, CategoryScale, Legend, LinearScale, Tooltip);
 
 /** The bars of one colour: a value for each label of the chart. */
 export interface BarSet {

@@ -1,17 +1,7 @@
 import { Component, computed, input } from '@angular/core';
-import {
-  BarController,
-  BarElement,
-  CategoryScale,
-  Chart,
-  ChartConfiguration,
-  LinearScale,
-  Title,
-} from 'chart.js';
+import type { Chart, ChartConfiguration } from 'chart.js';
 import { FieldValue, words } from '../cards/format';
 import { ChartCanvas, INK, LINE, ZERO_LINE } from './chart-canvas';
-
-Chart.register(BarController, BarElement, CategoryScale, LinearScale, Title);
 
 export interface Figure {
   label: string;
@@ -78,7 +68,7 @@ function writeValues(chart: Chart<'bar'>, figures: Figure[]) {
   const { ctx } = chart;
   const zero = chart.scales['y'].getPixelForValue(0);
   ctx.save();
-  ctx.font = `600 13px ${Chart.defaults.font.family}`;
+  ctx.font = `600 13px ${chart.options.font?.family}`;
   ctx.fillStyle = INK;
   ctx.textAlign = 'center';
   ctx.textBaseline = 'bottom';

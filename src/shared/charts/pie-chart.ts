@@ -1,8 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { ArcElement, Chart, ChartConfiguration, Legend, PieController, Title } from 'chart.js';
+import type { ChartConfiguration } from 'chart.js';
 import { ChartCanvas, INK } from './chart-canvas';
-
-Chart.register(ArcElement, Legend, PieController, Title);
 
 /** A slice of the size 0 stands in the legend only. */
 export interface Slice {

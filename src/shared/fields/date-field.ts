@@ -41,6 +41,8 @@ export class DateField extends Field<string> {
   readonly opensOn = input<string | null>();
   /** The minutes that a time offers; without them, all. */
   readonly minutes = input<number[]>();
+  /** Heads the picker in place of the label. */
+  readonly placeholder = input<string>();
   readonly closed = output();
 
   /** What the open picker starts from; nothing while it is closed. */

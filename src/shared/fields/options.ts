@@ -21,3 +21,9 @@ export const withStored = <T>(
 /** What the user reads for a value that the form holds. */
 export const labelOf = (choices: readonly Option<unknown>[] | undefined, value: unknown) =>
   choices?.find((choice) => sameId(choice.value, value))?.label;
+
+/** The choices behind a first one that stands for all of them, and is 0. */
+export const withAll = <T>(all: string, choices: Option<T>[]): Option<T | 0>[] => [
+  { label: all, value: 0 },
+  ...choices,
+];

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, input } from '@angular/core';
 import { UserContext } from '../../core/records';
-import { list } from '../../core/reply';
+import { rowsIfAny } from '../../core/reply';
 import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { DocumentDetail, StoredDocumentRow } from '../../services/site-records';
 import { Photo, PhotoList } from './photo-list';
@@ -19,7 +19,7 @@ export class DocumentList extends PhotoList<StoredDocumentRow> {
       FileContentType,
       FilePath,
     });
-    this.load(list<StoredDocumentRow>(rows)?.filter(Boolean) ?? [], fileOf);
+    this.load(rowsIfAny<StoredDocumentRow>(rows).filter(Boolean), fileOf);
   }
 
   /** The rows to post, each naming its owner. A photo for which there is no `ID` is left out. */

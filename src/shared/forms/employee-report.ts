@@ -8,6 +8,7 @@ import { Option, Overlays } from '../../core/overlays';
 import { ReportEmployeeRow } from '../../core/records';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
+import { optionsOf, withAll } from '../fields/options';
 import { textControl } from '../fields/text-control';
 
 /** What a report is asked for: the user's own days until another employee is chosen. */
@@ -51,10 +52,8 @@ export class EmployeeReport implements OnInit {
   private readonly employees = loadable(() => this.getEmployees());
   protected readonly choices = computed((): Option<number>[] => {
     const everybody = this.everybody();
-    return [
-      ...(everybody ? [{ label: everybody, value: 0 }] : []),
-      ...this.employees.rows().map(({ ID, EmpName }) => ({ label: EmpName, value: ID })),
-    ];
+    const employees = optionsOf(this.employees.rows(), 'EmpName', 'ID');
+    return everybody ? withAll(everybody, employees) : employees;
   });
 
   ngOnInit() {

@@ -1,4 +1,5 @@
-import { afterNextRender, Component, ElementRef, inject } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 
 /** The further filters of a screen. Their button stands in the title bar, so they scroll into sight as they open. */
 @Component({
@@ -25,4 +26,19 @@ export class FilterPanel {
     const panel = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => panel.scrollIntoView({ block: 'nearest' }));
   }
+}
+
+/** The last line of a panel whose choices count only once they are applied. */
+@Component({
+  selector: 'filter-actions',
+  imports: [IonButton],
+  template: `
+    <ion-button expand="block" color="danger" (click)="cleared.emit()">Clear</ion-button>
+    <ion-button expand="block" color="positive" (click)="applied.emit()">Apply</ion-button>
+  `,
+  host: { class: 'button-pair' },
+})
+export class FilterActions {
+  readonly cleared = output();
+  readonly applied = output();
 }

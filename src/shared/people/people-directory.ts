@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Id } from '../../core/records';
-import { list, sameId } from '../../core/reply';
+import { list } from '../../core/reply';
 import { EmployeeDirectoryRow, ServiceRequestService } from '../../services/service-request-service';
+import { withId } from '../cards/rows';
 
 /** Who works for the company. It is read anew each time, since phones change. */
 @Injectable({ providedIn: 'root' })
@@ -15,6 +16,6 @@ export class PeopleDirectory {
 
   /** The employee of this identifier; nothing when he is not found or the directory cannot be read. */
   async find(employeeId: Id | undefined): Promise<EmployeeDirectoryRow | undefined> {
-    return (await this.everybody())?.find(({ ID }) => sameId(ID, employeeId));
+    return withId((await this.everybody()) ?? [], employeeId);
   }
 }

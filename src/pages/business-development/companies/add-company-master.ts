@@ -38,7 +38,7 @@ import { COMPANIES_CHANGED } from '../topics';
       <choice-field
         [label]="labels.COMPANY_TYPE"
         formControlName="companyTypeID"
-        [choices]="clientTypes.choices()"
+        [choices]="clientTypes.rows()"
         nothing="No Client Type Found"
       />
       <save-button [does]="saveAlert" [disabled]="companyMasterFormGroup.invalid">Save</save-button>

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, input, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { TextField } from '../../../shared/fields/text-field';
@@ -20,10 +20,16 @@ import { DECISIONS, Review } from './review';
       />
     }
   `,
-  styles: ':host { display: contents; }',
+  styles: ':host { display: contents; } text-field { scroll-margin: 14px; }',
 })
 export class DecisionFields {
   readonly review = input.required<Review>();
 
   protected readonly decisions = DECISIONS;
+  private readonly remarks = viewChild<TextField, ElementRef<HTMLElement>>(TextField, { read: ElementRef });
+
+  /** The decision stands at the foot of the screen, where the remarks would appear unseen. */
+  constructor() {
+    afterRenderEffect(() => this.remarks()?.nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
 }

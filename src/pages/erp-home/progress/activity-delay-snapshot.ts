@@ -2,14 +2,14 @@ import { afterRenderEffect, Component, computed, ElementRef, inject, signal, vie
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_DELAY_SNAPSHOTS } from '../../../constants/texts/erp-home';
 import { loadable } from '../../../core/loadable';
-import { list, textOf } from '../../../core/reply';
+import { rowsIfAny, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { BarChart } from '../../../shared/charts/bar-chart';
 import { ownProject, ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { BarChart } from '../../../shared/charts/bar-chart';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
 import { glide } from './glide';
 
@@ -31,7 +31,7 @@ export default class ActivityDelaySnapshot {
   private readonly project = this.projects.control;
   protected readonly snapshot = loadable({
     fetch: (project: ProjectId) => this.planningService.getDelayedActivitySnapshotByProjects(project),
-    read: (reply) => list<DelaySnapshotRow>(reply) ?? 'nothing there',
+    read: rowsIfAny<DelaySnapshotRow>,
     overlay: ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
     failureToast: textOf,
     onFailure: 'empties',

@@ -1,24 +1,23 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { ClosureType_Dashboard } from '../../../constants/identifiers';
 import { ACTIVITY_PLANNING_MILESTONE } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { Option } from '../../../core/overlays';
-import { list, textOf } from '../../../core/reply';
+import { rowsIfAny, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
+import { firstOfEach } from '../../../shared/cards/rows';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { optionsOf, withAll } from '../../../shared/fields/options';
 import { ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { FilterButton } from '../../../shared/frames/filter-button';
-import { FilterPanel } from '../../../shared/frames/filter-panel';
+import { FilterActions, FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { blocksOf, MilestoneRow, Period, plannedFor, PlannedDate } from './milestones';
 
@@ -32,9 +31,9 @@ type Choice = string | typeof ALL;
   imports: [
     CardList,
     ChoiceField,
+    FilterActions,
     FilterButton,
     FilterPanel,
-    IonButton,
     IonSegment,
     IonSegmentButton,
     ProjectSelect,
@@ -68,7 +67,7 @@ export default class ActivityPlanningMilestone {
 
   private readonly activityMilestoneData = loadable({
     fetch: (project: ProjectId) => this.planningService.getActivityPlanningMilestone(project),
-    read: (reply) => list<MilestoneRow>(reply) ?? 'nothing there',
+    read: rowsIfAny<MilestoneRow>,
     overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
     failureToast: textOf,
     onFailure: 'keeps',
@@ -84,12 +83,21 @@ export default class ActivityPlanningMilestone {
     );
   });
   protected readonly activityChoices = computed(() =>
-    choices(
+    withAll(
       'All - Activities',
-      firstOfEach(this.activityMilestoneData.rows(), 'ActivityName').map((row) => row.ActivityName),
+      optionsOf(
+        firstOfEach(this.activityMilestoneData.rows(), 'ActivityName'),
+        'ActivityName',
+        'ActivityName',
+      ),
     ),
   );
-  protected readonly blockChoices = computed(() => choices('All - Blocks', this.blocks()));
+  protected readonly blockChoices = computed(() =>
+    withAll(
+      'All - Blocks',
+      this.blocks().map((name) => ({ label: name, value: name })),
+    ),
+  );
 
   constructor() {
     this.project.valueChanges.subscribe((project) => void this.show(project!));
@@ -134,12 +142,12 @@ export default class ActivityPlanningMilestone {
     { icon: 'time', text: row.Duration },
     {
       label: 'PSD:-',
-      text: dateText(row.PlanStartDate, 'dd/MM/yyyy'),
+      text: fullDate(row.PlanStartDate),
       tone: this.date() === 'Start' ? 'marked' : undefined,
     },
     {
       label: 'PED:-',
-      text: dateText(row.PlanFinishDate, 'dd/MM/yyyy'),
+      text: fullDate(row.PlanFinishDate),
       tone: this.date() === 'End' ? 'marked' : undefined,
     },
     { label: 'ASD:-', text: row.ActualStartDate ?? NO_DATE },
@@ -164,8 +172,3 @@ export default class ActivityPlanningMilestone {
     if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
   }
 }
-
-const choices = (all: string, names: string[]): Option<Choice>[] => [
-  { label: all, value: ALL },
-  ...names.map((name) => ({ label: name, value: name })),
-];

@@ -2,13 +2,13 @@ import { Component, inject, OnInit } from '@angular/core';
 import { MIMETypes } from '../../../constants/identifiers';
 import { HRMS_DOWNLOAD_ENDPOINT } from '../../../constants/settings';
 import { loadable } from '../../../core/loadable';
-import { list } from '../../../core/reply';
+import { rowsIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { AppIcon } from '../../../shared/icons/app-icon';
 import { Downloads } from '../../../shared/files/downloads';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { AppIcon } from '../../../shared/icons/app-icon';
 
 interface HRPolicyRow {
   DocumentName: string;
@@ -30,7 +30,7 @@ export default class HRPolicy implements OnInit {
 
   protected readonly policyData = loadable({
     fetch: () => this.commonService.getHRPolicyData(this.screen.user().EmployeeID!),
-    read: (reply) => list<HRPolicyRow>(reply) ?? 'nothing there',
+    read: rowsIfAny<HRPolicyRow>,
     failureToast: false,
   });
 

@@ -7,13 +7,13 @@ import { loadable } from '../../../core/loadable';
 import { firstRow } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { currency, fullDate } from '../../../shared/cards/format';
+import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DateField } from '../../../shared/fields/date-field';
-import { FoldSection } from '../../../shared/cards/fold-section';
-import { currency, dateText } from '../../../shared/cards/format';
-import { Cells, InfoCells } from '../../../shared/cards/info-cells';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { textControl } from '../../../shared/fields/text-control';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { amountInWords } from './amount-in-words';
 import { DEDUCTIONS, EARNINGS, SalarySlipRow, totalsOf } from './salary';
 
@@ -67,5 +67,5 @@ const summaryOf = (slip: SalarySlipRow): Cells => [
   { label: 'Week Off :', text: slip.WeekOffDays },
   { label: 'Leaves :', text: slip.Leave },
   { label: 'Leave W/O Pay :', text: slip.LWP },
-  { label: 'Date :', text: dateText(slip.Date, 'dd/MM/yyyy') },
+  { label: 'Date :', text: fullDate(slip.Date) },
 ];

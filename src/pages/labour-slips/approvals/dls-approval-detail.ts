@@ -8,7 +8,7 @@ import { StoredSlip } from '../../../services/labour-slip-records';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { FoldSection } from '../../../shared/cards/fold-section';
-import { dateText, phrase, words } from '../../../shared/cards/format';
+import { fullDate, phrase, words } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentSection } from '../../../shared/files/document-section';
@@ -54,7 +54,7 @@ export default class DLSApprovalDetail implements OnInit {
       { width: 12, icon: 'person', text: slip.PartyName, tone: 'strong' },
       { icon: 'home', text: slip.ProjectName },
       { icon: 'barcode', text: slip.TransactionCode },
-      { icon: 'calendar', text: dateText(slip.TransactionDate, 'dd/MM/yyyy') },
+      { icon: 'calendar', text: fullDate(slip.TransactionDate) },
       { icon: 'copy', text: slip.SlipNo },
     ];
   });

@@ -17,7 +17,7 @@ import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
 import { approval, disapproval } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
-import { dateText, words } from '../../../shared/cards/format';
+import { fullDate, words } from '../../../shared/cards/format';
 import { isCreator } from '../stored-slip';
 
 /** How labour slips are listed for their approvers, and decided on. */
@@ -45,7 +45,7 @@ export function labourSlipApprovals() {
       { width: 12, icon: 'home', text: slip.ProjectName },
       { width: 7, icon: 'barcode', text: slip.TransactionCode },
       { width: 5, icon: 'copy', text: slip.SlipNo },
-      { width: 7, icon: 'calendar', text: dateText(slip.TransactionDate, 'dd/MM/yyyy') },
+      { width: 7, icon: 'calendar', text: fullDate(slip.TransactionDate) },
       { width: 5, icon: 'time', text: words(slip.TotalWorkingHours, 'Hrs') },
       { width: 7, icon: 'person', text: slip.CreatedBy },
     ],

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { table, tableIfAny } from '../../../core/reply';
+import { tableIfAny } from '../../../core/reply';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import {
   ItemCategoryRow,
@@ -29,7 +29,7 @@ export class RowLookUps {
   });
   readonly UOMS = loadable({
     fetch: () => this.service.getUOMForLabourSlipDetails(),
-    read: (reply) => (reply === null ? undefined : (table<LabourUnitRow>(reply, 'Table1') ?? [])),
+    read: (reply) => tableIfAny<LabourUnitRow>(reply, 'Table1'),
   });
 
   /** The four requests in their order, not yet sent. */

@@ -7,7 +7,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
 import { LabourSlipRow } from '../../../services/labour-slip-records';
 import { CardList } from '../../../shared/cards/card-list';
-import { dateText, phrase, words, yesOrNo } from '../../../shared/cards/format';
+import { fullDate, phrase, words, yesOrNo } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
@@ -105,7 +105,7 @@ export default class DLSView {
   protected readonly card = (slip: LabourSlipRow): Cells => [
     { width: 12, icon: 'person', text: slip.PartyName, tone: 'strong' },
     { width: 7, icon: 'barcode', text: slip.TransactionCode },
-    { width: 5, icon: 'calendar', text: dateText(slip.TransactionDate, 'dd/MM/yyyy') },
+    { width: 5, icon: 'calendar', text: fullDate(slip.TransactionDate) },
     { width: 7, label: 'New Party :', text: yesOrNo(slip.IsNewparty) },
     { width: 5, icon: 'copy', text: slip.SlipNo },
     slip.StatusName && { ...status(slip), width: 12 },

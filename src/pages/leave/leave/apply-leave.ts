@@ -2,8 +2,6 @@ import { Component, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { NO_LEAVES } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
@@ -12,12 +10,14 @@ import { firstList, isNothing } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, MyLeaveRow } from '../../../services/leave-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { dateText, phrase } from '../../../shared/cards/format';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { TextField } from '../../../shared/fields/text-field';
-import { dateText, phrase } from '../../../shared/cards/format';
-import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { APPLY_OR_VIEW } from '../staff-application';
 import { LeaveForm } from './leave-form';
 
 /** Where an employee applies for leave and sees what became of earlier applications. */
@@ -29,10 +29,9 @@ import { LeaveForm } from './leave-form';
     DateField,
     IonButton,
     IonCheckbox,
-    IonSegment,
-    IonSegmentButton,
     ReactiveFormsModule,
     ScreenFrame,
+    SegmentBar,
     TextField,
   ],
   templateUrl: './apply-leave.html',
@@ -46,6 +45,7 @@ export default class APPLYLEAVEPage implements OnInit {
 
   /** Keeps what was entered while the other segment is shown. */
   protected readonly form = new LeaveForm(this.screen);
+  protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.value() || 'apply');
   protected readonly listOfMyLeaves = loadable({
     fetch: () => this.leaveService.getMyLeaves(this.screen.user().EmployeeID),
@@ -59,11 +59,16 @@ export default class APPLYLEAVEPage implements OnInit {
   });
 
   ngOnInit() {
-    if (this.categories() === 'view') void this.intializeListOfLeaves();
+    this.show(this.categories());
+  }
+
+  protected show(category: 'apply' | 'view') {
+    this.categories.set(category);
+    if (category === 'view') void this.intializeListOfLeaves();
   }
 
   /** Leaves that were shown stay when the server finds none. */
-  protected async intializeListOfLeaves() {
+  private async intializeListOfLeaves() {
     const shown = this.listOfMyLeaves.rows();
     if ((await this.listOfMyLeaves.load()) === 'nothing there') this.listOfMyLeaves.set(shown);
   }

@@ -20,12 +20,12 @@ import { leaves, PendingLeave } from './leave';
 })
 export default class LeaveApprovalDetail {
   private readonly screen = screenScope('LeaveApprovalDetail');
-  private readonly family = leaves();
+  private readonly decisions = leaves().decisions;
 
   readonly leaveRequest = input.required<PendingLeave>();
 
   protected readonly steps = new ApprovalSteps(this.screen, this.leaveRequest, () =>
-    this.family.decisions(this.leaveRequest(), this.screen.user()),
+    this.decisions(this.leaveRequest(), this.screen.user()),
   );
 
   protected readonly details = computed((): Cells => {

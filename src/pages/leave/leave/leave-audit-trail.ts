@@ -11,9 +11,9 @@ import { leaves, PendingLeave } from './leave';
 })
 export default class LeaveAuditTrail {
   protected readonly screen = screenScope('LeaveAuditTrail');
-  private readonly family = leaves();
+  private readonly trailOf = leaves().trail;
 
   readonly Approval = input.required<PendingLeave>();
 
-  protected readonly trail = computed(() => this.family.trail(this.Approval()));
+  protected readonly trail = computed(() => this.trailOf(this.Approval()));
 }

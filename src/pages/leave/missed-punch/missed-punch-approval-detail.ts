@@ -20,12 +20,12 @@ import { missedPunchApprovals, PendingMissedPunch } from './missed-punch';
 })
 export default class MissedPunchApprovalDetail {
   private readonly screen = screenScope('MissedPunchApprovalDetail');
-  private readonly family = missedPunchApprovals();
+  private readonly decisions = missedPunchApprovals().decisions;
 
   readonly approval = input.required<PendingMissedPunch>();
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.family.decisions(this.approval(), this.screen.user()),
+    this.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly details = computed((): Cells => {

@@ -7,10 +7,11 @@ import { dayText, latestFirst, today } from '../../../core/dates';
 import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
-import { entered } from '../../../shared/forms/entered';
-import { dateText } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { dateText } from '../../../shared/cards/format';
 import { textControl } from '../../../shared/fields/text-control';
+import { minutesBetween } from '../../../shared/fields/time-range';
+import { entered } from '../../../shared/forms/entered';
 
 /** A day on which the employee punched only once, as the server recorded it. */
 export interface MissedPunchRow {
@@ -67,7 +68,7 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
 
 /** The hours between two times of one day as "09:15"; nothing when they are in the wrong order. */
 export function hoursBetween(inTime: string, outTime: string): string | undefined {
-  const minutes = minutesOf(outTime) - minutesOf(inTime);
+  const minutes = minutesBetween(inTime, outTime);
   return minutes < 0 ? undefined : [Math.floor(minutes / 60), minutes % 60].map(twoDigits).join(':');
 }
 
@@ -104,5 +105,4 @@ function missedPunch(recorded: MissedPunchRow): MissedPunch {
   return { recorded, correction, corrected: entered(correction) };
 }
 
-const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 const twoDigits = (number: number | string) => String(number).padStart(2, '0');

@@ -4,8 +4,6 @@ import { AbstractControl, FormGroup, ReactiveFormsModule, Validators } from '@an
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
 import { LARGER_FROM_DATE } from '../../../constants/texts/common';
 import {
@@ -21,15 +19,16 @@ import { sameId, table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { dataSet, OnDutyApplication, OndutyService } from '../../../services/onduty-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { DateField } from '../../../shared/fields/date-field';
-import { entered } from '../../../shared/forms/entered';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { staffApplication } from '../staff-application';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
 import { textControl } from '../../../shared/fields/text-control';
 import { TextField } from '../../../shared/fields/text-field';
+import { entered } from '../../../shared/forms/entered';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { APPLY_OR_VIEW, staffApplication } from '../staff-application';
 
 /** One of the user's own requests. */
 interface OnDutyRow {
@@ -59,10 +58,9 @@ const OTHER_REASON = '146';
     IonButton,
     IonRadio,
     IonRadioGroup,
-    IonSegment,
-    IonSegmentButton,
     ReactiveFormsModule,
     ScreenFrame,
+    SegmentBar,
     TextField,
   ],
   templateUrl: './apply-on-duty.html',
@@ -73,6 +71,7 @@ export default class APPLYONDUTYPage implements OnInit {
 
   readonly category = input<'apply' | 'view' | undefined>();
 
+  protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
   protected readonly reasonType = loadable({
     fetch: () => this.ondutyService.getOnDutyReason().then(dataSet),
@@ -113,7 +112,12 @@ export default class APPLYONDUTYPage implements OnInit {
 
   ngOnInit() {
     void this.reasonType.load();
-    if (this.categories() === 'view') void this.listOfMyLeaves.load();
+    this.show(this.categories());
+  }
+
+  protected show(category: 'apply' | 'view') {
+    this.categories.set(category);
+    if (category === 'view') void this.listOfMyLeaves.load();
   }
 
   protected countDays() {

@@ -3,7 +3,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { DecisionFooter } from '../../../shared/approvals/decision-footer';
 import { dateText } from '../../../shared/cards/format';
-import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, InfoCells, lineIfPresent } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { onDutyRequests, PendingOnDuty } from './on-duty';
 
@@ -20,12 +20,12 @@ import { onDutyRequests, PendingOnDuty } from './on-duty';
 })
 export default class OnDutyApprovalDetail {
   private readonly screen = screenScope('OnDutyApprovalDetail');
-  private readonly family = onDutyRequests();
+  private readonly decisions = onDutyRequests().decisions;
 
   readonly approval = input.required<PendingOnDuty>();
 
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.family.decisions(this.approval(), this.screen.user()),
+    this.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly details = computed((): Cells => {
@@ -39,7 +39,7 @@ export default class OnDutyApprovalDetail {
       detailLine('To Date', dateText(request.ToDate, 'mediumDate')),
       hasTimes && detailLine('Start Time', startTime),
       hasTimes && detailLine('End Time', endTime),
-      request.Reason != null && detailLine('Reason', request.Reason),
+      lineIfPresent('Reason', request.Reason),
       detailLine('Total Days', request.TotalDays),
       detailLine('Work Type', request.ODType),
     ];

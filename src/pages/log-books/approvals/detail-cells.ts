@@ -6,13 +6,13 @@ import {
   LogBookReadingRow,
   LogBookWorkRow,
 } from '../../../services/log-book-records';
-import { dateText } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { fullDate } from '../../../shared/cards/format';
+import { Cells, detailLine, lineIfPresent, lineUnlessEmpty } from '../../../shared/cards/info-cells';
 
 export const headerCells = (header: Partial<LogBookHeader> = {}): Cells => [
   detailLine('Project Name :', header.ProjectName),
   detailLine('LogBook Code :', header.LogBookCode),
-  detailLine('LogBook Date :', dateText(header.LogBookDate, 'dd/MM/yyyy')),
+  detailLine('LogBook Date :', fullDate(header.LogBookDate)),
   detailLine('Equipment Category :', header.CategoryName),
   detailLine('Equipment Name :', header.EquipmentName),
   { label: 'Start Time :', text: header.StartTimeForMobile },
@@ -28,7 +28,7 @@ export const readingCells = (row: LogBookReadingRow): Cells => [
   { ...detailLine('Reading :', row.Name), tone: 'strong' },
   detailLine('Opening :', row.Openning),
   detailLine('Closing :', row.Closing),
-  row.Remarks !== '' && detailLine('Description :', row.Remarks),
+  lineUnlessEmpty('Description :', row.Remarks),
 ];
 
 export const workCells = (row: LogBookWorkRow): Cells => [
@@ -37,9 +37,9 @@ export const workCells = (row: LogBookWorkRow): Cells => [
   detailLine('To Time :', row.ToTimeForMobile),
   detailLine('Working Hours :', row.WorkDownHours),
   detailLine('Output :', row.MachineOutput),
-  row.UOMShortName != null && detailLine('UOM :', row.UOMShortName),
+  lineIfPresent('UOM :', row.UOMShortName),
   detailLine('Project Name :', row.ProjectName),
-  row.Remarks !== '' && detailLine('Description :', row.Remarks),
+  lineUnlessEmpty('Description :', row.Remarks),
 ];
 
 export const breakdownCells = (row: LogBookBreakdownRow): Cells => [
@@ -50,9 +50,9 @@ export const breakdownCells = (row: LogBookBreakdownRow): Cells => [
   detailLine('Hours Spent:', row.SpentHours),
   detailLine('ReadingType:', row.ReadingType),
   detailLine('Reading:', row.Reading),
-  row.RMTypeName != null && detailLine('RMType:', row.RMTypeName),
-  row.Remarks !== '' && detailLine('Description:', row.Remarks),
-  row.SubPartName != null && detailLine('SubPartName:', row.SubPartName),
+  lineIfPresent('RMType:', row.RMTypeName),
+  lineUnlessEmpty('Description:', row.Remarks),
+  lineIfPresent('SubPartName:', row.SubPartName),
 ];
 
 const yesOrNo = (flag: Flag | null | undefined) => (isOne(flag) ? 'Yes ' : isZero(flag) ? 'No ' : '');

@@ -7,11 +7,11 @@ import { CommonService } from '../../../services/common-service';
 import { LogBookReference, PendingLogBook } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
-import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { approval, disapproval } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
-import { dateText } from '../../../shared/cards/format';
+import { workflowTrail } from '../../../shared/approvals/workflow-trail';
+import { fullDate } from '../../../shared/cards/format';
 import { detailLine } from '../../../shared/cards/info-cells';
 
 const LOADING = 'Loading Logbook Approvals...';
@@ -41,17 +41,11 @@ export function logBookFamily() {
     trail: (row) => to('LogbookAuditTrail', { approval: row }),
     card: (row) => [
       { ...detailLine('Logbook Code :', row.TransactionCode), tone: 'strong' },
-      detailLine('Logbook Date :', dateText(row.TransactionDate, 'dd/MM/yyyy')),
+      detailLine('Logbook Date :', fullDate(row.TransactionDate)),
       detailLine('CreatedBy :', row.CreatedBy),
       detailLine('Awaiting Approval :', row.PendingApprovalFor),
     ],
   };
-
-  const trail = (row: PendingLogBook): AuditTrailSettings => ({
-    header: trailHeader(row.TransactionCode, row.TransactionDate, row.CreatedBy),
-    fetch: () => common.getAuditTrial(row.ProgramRowID, row.EntityID),
-    entry: actionFirst,
-  });
 
   const decisions = (
     { ProgramRowID: id, ProjectID, EntityID, PendingApprovalFor, CreatedBy }: OpenedLogBook,
@@ -78,5 +72,5 @@ export function logBookFamily() {
     ],
   });
 
-  return { list, trail, decisions };
+  return { list, decisions, trail: workflowTrail() };
 }

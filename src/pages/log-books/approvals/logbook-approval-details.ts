@@ -33,7 +33,7 @@ import { logBookFamily, OpenedLogBook } from './log-book-family';
 export default class LogbookApprovalDetails implements OnInit {
   private readonly service = inject(PlantMachineryService);
   private readonly screen = screenScope('LogbookApprovalDetails');
-  private readonly family = logBookFamily();
+  private readonly decisions = logBookFamily().decisions;
 
   readonly approval = input.required<OpenedLogBook>();
 
@@ -44,7 +44,7 @@ export default class LogbookApprovalDetails implements OnInit {
     failureToast: (failure) => failure !== null && ERROR_MESSAGE,
   });
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.family.decisions(this.approval(), this.screen.user()),
+    this.decisions(this.approval(), this.screen.user()),
   );
 
   protected readonly header = computed(() => headerCells(this.logBook.value()?.header));

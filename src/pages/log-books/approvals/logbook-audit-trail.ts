@@ -12,9 +12,9 @@ import { logBookFamily } from './log-book-family';
 })
 export default class LogbookAuditTrail {
   protected readonly screen = screenScope('LogbookAuditTrail');
-  private readonly family = logBookFamily();
+  private readonly trailOf = logBookFamily().trail;
 
   readonly approval = input.required<PendingLogBook>();
 
-  protected readonly trail = computed(() => this.family.trail(this.approval()));
+  protected readonly trail = computed(() => this.trailOf(this.approval()));
 }

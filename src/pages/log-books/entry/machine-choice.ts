@@ -12,7 +12,7 @@ import {
   ReadingTypeRow,
 } from '../../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/plant-machinery-service';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { emptyUnlessOffered } from '../../../shared/forms/entered';
 import { LogBookForm } from './log-book-form';
@@ -74,7 +74,7 @@ export class MachineChoice {
       ({
         'not asked': undefined,
         loading: 'Getting Data...',
-        there: dateText(this.previousLogBook.value()?.LogBookDate, 'dd/MM/yyyy'),
+        there: fullDate(this.previousLogBook.value()?.LogBookDate),
         'nothing there': 'Not Found',
         failed: ERROR_MESSAGE,
       })[this.previousLogBook.state()],

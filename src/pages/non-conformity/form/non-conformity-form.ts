@@ -3,7 +3,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { ALREADY_ADDED, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { firstRow, isAboveZero, isOne, sameId, table } from '../../../core/reply';
+import { firstRow, isAboveZero, isOne, rowsUnless, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ISOService } from '../../../services/iso-service';
 import {
@@ -69,7 +69,7 @@ export abstract class NonConformityForm implements OnInit {
   });
   private readonly rootCauses = loadable({
     fetch: () => this.isoService.getRootCausesForNCR(this.side.functionId),
-    read: (reply) => (reply === NO_records_FOUND ? [] : table<RootCauseRow>(reply)),
+    read: rowsUnless(NO_records_FOUND, table<RootCauseRow>),
   });
   protected readonly form = new FormGroup({
     DescriptionOfNonConfirmity: untypedControl(Validators.required),

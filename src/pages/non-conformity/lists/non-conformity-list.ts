@@ -1,17 +1,12 @@
 import { Directive, inject } from '@angular/core';
-import { isOne, list } from '../../../core/reply';
+import { isOne, list, rowsUnless } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { NonConformityRow, ObservationNCRStatus } from '../../../services/site-records';
-import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { ownThenOnly, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { SIDE } from '../side';
-
-export const LIST_PARTS = [CardList, ProjectSelect, ScreenFrame] as const;
 
 const STATUS: Record<ObservationNCRStatus, Cell> = {
   Open: { text: 'Open', tone: 'bad' },
@@ -46,7 +41,7 @@ export abstract class NonConformityList {
   });
   protected readonly nonConformities = listByProject(this.project, {
     fetch: (projectId) => this.calls.rows(this.screen.user().UserID, projectId),
-    read: (reply) => (reply === this.side.list.noRows ? [] : list<NonConformityRow>(reply)),
+    read: rowsUnless(this.side.list.noRows, list<NonConformityRow>),
     nothing: this.side.list.nothing,
     failureToast: false,
   });

@@ -1,11 +1,12 @@
 import { Component } from '@angular/core';
+import { ProjectList } from '../../../shared/projects/project-list';
 import { qualitySide } from '../quality-side';
 import { onSide } from '../side';
-import { LIST_PARTS, NonConformityList } from './non-conformity-list';
+import { NonConformityList } from './non-conformity-list';
 
 @Component({
   selector: 'page-ViewNonConformityQuality',
-  imports: [LIST_PARTS],
+  imports: [ProjectList],
   templateUrl: './non-conformity-list.html',
   providers: [onSide(qualitySide)],
 })

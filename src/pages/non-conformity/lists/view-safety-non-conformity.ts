@@ -1,11 +1,12 @@
 import { Component } from '@angular/core';
+import { ProjectList } from '../../../shared/projects/project-list';
 import { safetySide } from '../safety-side';
 import { onSide } from '../side';
-import { LIST_PARTS, NonConformityList } from './non-conformity-list';
+import { NonConformityList } from './non-conformity-list';
 
 @Component({
   selector: 'page-ViewSafetyNonConformity',
-  imports: [LIST_PARTS],
+  imports: [ProjectList],
   templateUrl: './non-conformity-list.html',
   providers: [onSide(safetySide)],
 })

@@ -1,6 +1,5 @@
-import { daysFrom } from '../../../core/dates';
+import { daysFrom, storedDay } from '../../../core/dates';
 import { ActivityActualDetail, ActivityActualUpdate } from '../../../services/planning-records';
-import { dateText } from '../../../shared/cards/format';
 
 /** What the user enters of a part, and what follows from it. */
 export type Actuals = Pick<
@@ -16,8 +15,8 @@ export function countDays(
   part: Actuals & Pick<ActivityActualDetail, 'Predicisor'>,
   predecessor: Pick<ActivityActualDetail, 'ActualEndDate'> | undefined,
 ): Pick<Actuals, 'ActualDays' | 'ActualCycleTime'> | 'inverted' | undefined {
-  const start = dateText(part.ActualStartDateForMobile, 'yyyy-MM-dd');
-  const end = dateText(part.ActualEndDateForMobile, 'yyyy-MM-dd');
+  const start = storedDay(part.ActualStartDateForMobile);
+  const end = storedDay(part.ActualEndDateForMobile);
   if (!start || !end) return undefined;
   if (start > end) return 'inverted';
   const before = Number(part.Predicisor) > 0 && fromDayFirst(predecessor?.ActualEndDate);

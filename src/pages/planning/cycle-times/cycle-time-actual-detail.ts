@@ -14,7 +14,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { ActivityActualDetail, ActivityActualHeader } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { optionsOf } from '../../../shared/fields/options';
@@ -77,7 +77,7 @@ export default class CycleTimeActualDetail implements OnInit {
   protected readonly PredicisorItem = computed(() =>
     this.activityDetails.rows().find((row) => sameId(row.SrNo, this.storedPart()?.Predicisor)),
   );
-  protected readonly day = (date: string | null) => dateText(date, 'dd/MM/yyyy');
+  protected readonly fullDate = fullDate;
 
   protected readonly saveActivity = this.flow.action(async () => {
     const part = this.selectedPart();

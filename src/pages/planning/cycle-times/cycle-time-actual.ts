@@ -5,28 +5,24 @@ import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ActivityActualHeader } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
-import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ProjectList } from '../../../shared/projects/project-list';
 
 /** The activities of a project whose actual dates are recorded. */
 @Component({
   selector: 'page-CycleTimeActual',
-  imports: [CardList, ProjectSelect, ScreenFrame],
+  imports: [ProjectList],
   template: `
-    <screen-frame title="Cycle Time Actual">
-      <project-select ngProjectAs="[fixed]" class="form-fields" [of]="project" />
-      <card-list
-        [rows]="activityHeaders"
-        [card]="card"
-        [tappable]="true"
-        (tapped)="screen.open('CycleTimeActualDetail', { header: $event })"
-      />
-    </screen-frame>
+    <project-list
+      title="Cycle Time Actual"
+      [project]="project"
+      [rows]="activityHeaders"
+      [card]="card"
+      (tapped)="screen.open('CycleTimeActualDetail', { header: $event })"
+    />
   `,
 })
 export default class CycleTimeActual {

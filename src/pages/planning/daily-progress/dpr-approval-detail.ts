@@ -16,7 +16,7 @@ import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { dateText, phrase } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, lineUnlessEmpty } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { TextTable } from '../../../shared/cards/text-table';
 import { progressReports, reportCells } from './progress-reports';
@@ -75,10 +75,6 @@ export default class DPRApprovalDetail implements OnInit {
     if (!Table?.[0] || !Table1 || !Table2) this.screen.toast(ERROR_MESSAGE);
   }
 }
-
-/** Only the empty text hides the label: one that has not arrived does not. */
-const lineUnlessEmpty = (label: string, text: string | null | undefined) =>
-  text !== '' && detailLine(label, text);
 
 const indentCells = (row: CriticalIndentRow): Cells => [
   {

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { ACTIVITY_PLANNING_MILESTONE, LOADING_PROJECTS } from '../../../constants/texts/common';
 import { PLEASE_SELECT_MONTH, PLEASE_SELECT_PROJECT } from '../../../constants/texts/planning';
@@ -21,9 +20,9 @@ import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice'
 import { ProjectSelect } from '../../../shared/fields/project-select';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
-import { FilterPanel } from '../../../shared/frames/filter-panel';
+import { FilterActions, FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { WEEKS } from '../choices';
+import { WEEKS } from '../weeks';
 import { checkCardStatus, checkStatus, Period, periodOf } from './periods';
 import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
 import { PpcMeter } from './ppc-meter';
@@ -36,10 +35,10 @@ import { ViewFilters } from './view-filters';
     CardList,
     ChoiceField,
     DateField,
+    FilterActions,
     FilterButton,
     FilterPanel,
     FoldSection,
-    IonButton,
     IonCheckbox,
     LoadNotice,
     PpcMeter,

@@ -1,3 +1,4 @@
+import { storedDay } from '../../../core/dates';
 import { LPSViewRow, LPSWeekPPCRow } from '../../../services/planning-records';
 import { dateText } from '../../../shared/cards/format';
 
@@ -18,9 +19,7 @@ export function periodOf(day: string | null, week: number | null, monthOfYear: s
 
 /** The line of the week in which the server's day lies is green. */
 export function checkStatus(week: Pick<LPSWeekPPCRow, 'FromDate' | 'ServerDate' | 'ToDate'>) {
-  const [from, now, to] = [week.FromDate, week.ServerDate, week.ToDate].map((date) =>
-    dateText(date, 'yyyy-MM-dd'),
-  );
+  const [from, now, to] = [week.FromDate, week.ServerDate, week.ToDate].map((date) => storedDay(date));
   return from && from <= now && now <= to ? 'palegreen' : undefined;
 }
 

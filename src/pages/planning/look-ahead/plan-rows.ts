@@ -1,9 +1,8 @@
 import { sameId } from '../../../core/reply';
 import { LPSPlanRow } from '../../../services/planning-records';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
-import { optionsOf } from '../../../shared/fields/options';
-import { withAll } from '../choices';
+import { optionsOf, withAll } from '../../../shared/fields/options';
 
 /** What tells the rows of a plan apart, from the widest to the narrowest. */
 export const LEVELS = {
@@ -36,7 +35,7 @@ export const choicesOf = (level: Level, rows: LPSPlanRow[]) =>
 
 export const dateCell = (label: string, date: string | null | undefined): Cell => ({
   label,
-  text: dateText(date, 'dd/MM/yyyy'),
+  text: fullDate(date),
 });
 
 /** What is to be built where, and when. */

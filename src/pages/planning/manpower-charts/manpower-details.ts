@@ -23,18 +23,12 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
         (tapped)="screen.open('ProjectWiseManPower', { ProjectData: $event.project })"
       >
         <ng-template let-pie>
-          <div class="chart">
-            @defer (on viewport) {
-              <pie-chart [heading]="pie.project.ProjectCode ?? ''" [slices]="pie.slices" />
-            } @placeholder {
-              <div></div>
-            }
-          </div>
+          <pie-chart [heading]="pie.project.ProjectCode ?? ''" [slices]="pie.slices" />
         </ng-template>
       </card-list>
     </screen-frame>
   `,
-  styles: '.chart { height: 200px }',
+  styles: 'pie-chart { height: 200px }',
 })
 export default class ManpowerDetails implements OnInit {
   private readonly commonService = inject(CommonService);

@@ -19,18 +19,12 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
     <screen-frame [title]="projectName()" [subtitle]="yesterday">
       <card-list [rows]="charts" [emptyText]="nothing">
         <ng-template let-chart>
-          <div class="chart">
-            @defer (on viewport) {
-              <figure-bars [heading]="chart.heading" [figures]="chart.figures" />
-            } @placeholder {
-              <div></div>
-            }
-          </div>
+          <figure-bars [heading]="chart.heading" [figures]="chart.figures" />
         </ng-template>
       </card-list>
     </screen-frame>
   `,
-  styles: '.chart { height: 230px }',
+  styles: 'figure-bars { height: 230px }',
 })
 export default class ProjectWiseManPower implements OnInit {
   private readonly commonService = inject(CommonService);

@@ -14,12 +14,12 @@ import {
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withAll } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { WEEKS, withAll } from '../choices';
+import { WEEKS } from '../weeks';
 import { categoryCells, categoryColor } from './manpower-cards';
 
 const ALL_TYPES = 1;

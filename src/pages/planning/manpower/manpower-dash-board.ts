@@ -8,13 +8,12 @@ import { screenScope } from '../../../core/screen-scope';
 import { ProjectWeekManpowerRow, WeeklyManpowerRow, Workers } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { TextTable } from '../../../shared/cards/text-table';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withAll } from '../../../shared/fields/options';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { withAll } from '../choices';
 import { projectCells, shortfallColor, shortfallTone } from './manpower-cards';
 
 /** Required against available manpower week by week, and project by project for one week. */
@@ -74,7 +73,7 @@ export default class ManpowerDashBoard implements OnInit {
   protected readonly card = projectCells;
   protected readonly checkStatus = (row: ProjectWeekManpowerRow) => shortfallColor(row.AvgShortfallExcess);
   protected readonly nothing = NO_RECORDS_FOUND;
-  protected readonly yesterday = dateText(yesterday(), 'dd/MM/yyyy');
+  protected readonly yesterday = fullDate(yesterday());
 
   ngOnInit() {
     void this.getWeeklyManpowerTotal();

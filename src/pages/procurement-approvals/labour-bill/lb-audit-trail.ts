@@ -11,9 +11,9 @@ import { LabourBill, labourBills } from './labour-bill';
 })
 export default class LBAuditTrail {
   protected readonly screen = screenScope('LBAuditTrail');
-  private readonly family = labourBills();
+  private readonly trailOf = labourBills().trail;
 
   readonly LB = input.required<LabourBill>();
 
-  protected readonly trail = computed(() => this.family.trail(this.LB()));
+  protected readonly trail = computed(() => this.trailOf(this.LB()));
 }

@@ -11,9 +11,9 @@ import { PurchaseBill, purchaseBills } from './purchase-bill';
 })
 export default class PBAuditTrail {
   protected readonly screen = screenScope('PBAuditTrail');
-  private readonly family = purchaseBills();
+  private readonly trailOf = purchaseBills().trail;
 
   readonly PB = input.required<PurchaseBill>();
 
-  protected readonly trail = computed(() => this.family.trail(this.PB()));
+  protected readonly trail = computed(() => this.trailOf(this.PB()));
 }

@@ -6,7 +6,7 @@ import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, words } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineIfPresent, lineUnlessEmpty } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
@@ -93,10 +93,10 @@ export default class purchaseBillApprovalDetail implements OnInit {
     const { StateName } = this.approval();
     const { GSTNo, PaymentDueDate, Remarks } = this.bill();
     return [
-      GSTNo != null && detailLine('GST NO', GSTNo),
-      StateName !== '' && detailLine('State Name', StateName),
+      lineIfPresent('GST NO', GSTNo),
+      lineUnlessEmpty('State Name', StateName),
       detailLine('Payment Due Date', dateText(PaymentDueDate)),
-      Remarks !== '' && detailLine('Remarks', Remarks),
+      lineUnlessEmpty('Remarks', Remarks),
     ];
   });
 

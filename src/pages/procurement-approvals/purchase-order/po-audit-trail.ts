@@ -11,9 +11,9 @@ import { PurchaseOrder, purchaseOrders } from './purchase-order';
 })
 export default class POAuditTrail {
   protected readonly screen = screenScope('POAuditTrail');
-  private readonly family = purchaseOrders();
+  private readonly trailOf = purchaseOrders().trail;
 
   readonly PO = input.required<PurchaseOrder>();
 
-  protected readonly trail = computed(() => this.family.trail(this.PO()));
+  protected readonly trail = computed(() => this.trailOf(this.PO()));
 }

@@ -5,11 +5,11 @@ import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
-import { LoadNotice } from '../../../shared/cards/load-notice';
-import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineUnlessEmpty } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { DocumentSection } from '../../../shared/files/document-section';
 import { itemRows } from '../item-rows';
 import { OtherChargesSection } from '../other-charges';
 import { PurchaseOrder, purchaseOrders } from './purchase-order';
@@ -95,7 +95,7 @@ export default class purchaseOrderApprovalDetail implements OnInit {
       detailLine('Guarantee / Warranty Certificate', order.GuaranteeWarrantyCertificate),
       detailLine('Loading / Unloading', order.LoadingUnloading),
       detailLine('MTC', order.MTC),
-      order.ManagementRemarks !== '' && detailLine('Management Remarks', order.ManagementRemarks),
+      lineUnlessEmpty('Management Remarks', order.ManagementRemarks),
       detailLine('Auxiliary PO Applicable', order.IsAuxiliaryPOApplicable),
     ];
   });

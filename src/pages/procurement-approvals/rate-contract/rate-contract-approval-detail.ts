@@ -6,11 +6,11 @@ import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
-import { LoadNotice } from '../../../shared/cards/load-notice';
-import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, words } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineUnlessEmpty } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { DocumentSection } from '../../../shared/files/document-section';
 import { RateContract, rateContracts } from './rate-contract';
 
 interface RateContractItemRow {
@@ -94,7 +94,7 @@ export default class RateContractApprovalDetail implements OnInit {
       detailLine('Test Certificate', contract.TestCertificate),
       detailLine('Invoice Type', contract.InvoiceType),
       detailLine('Auxiliary PO', contract.ApplicabilityOfAuxiliaryPO),
-      Remarks1 !== '' && detailLine('Special Terms and Conditions :', Remarks1),
+      lineUnlessEmpty('Special Terms and Conditions :', Remarks1),
     ];
   });
 

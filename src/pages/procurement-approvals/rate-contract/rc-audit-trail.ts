@@ -11,9 +11,9 @@ import { RateContract, rateContracts } from './rate-contract';
 })
 export default class RCAuditTrail {
   protected readonly screen = screenScope('RCAuditTrail');
-  private readonly family = rateContracts();
+  private readonly trailOf = rateContracts().trail;
 
   readonly RC = input.required<RateContract>();
 
-  protected readonly trail = computed(() => this.family.trail(this.RC()));
+  protected readonly trail = computed(() => this.trailOf(this.RC()));
 }

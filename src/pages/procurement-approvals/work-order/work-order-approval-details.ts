@@ -6,11 +6,11 @@ import { screenScope } from '../../../core/screen-scope';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
-import { LoadNotice } from '../../../shared/cards/load-notice';
-import { DocumentSection } from '../../../shared/files/document-section';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { currency, dateText, decimal } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineIfPresent } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { DocumentSection } from '../../../shared/files/document-section';
 import { itemRows } from '../item-rows';
 import { WorkOrder, workOrders } from './work-order';
 
@@ -90,7 +90,7 @@ export default class WorkOrderApprovalDetails implements OnInit {
   protected readonly taxDetails = computed((): Cells => {
     const { Narration, ItemTotal, ChargeTypeName, Charges, GrandTotal } = this.order();
     return [
-      Narration != null && detailLine('Narration', Narration),
+      lineIfPresent('Narration', Narration),
       detailLine('Work Order Amount', currency(ItemTotal)),
       detailLine(ChargeTypeName, currency(Charges)),
       { ...detailLine('Net Amount', currency(GrandTotal)), as: 'main amount' },

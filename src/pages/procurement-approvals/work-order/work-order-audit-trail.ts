@@ -10,9 +10,9 @@ import { WorkOrder, workOrders } from './work-order';
 })
 export default class WorkOrderAuditTrail {
   protected readonly screen = screenScope('WorkOrderAuditTrail');
-  private readonly family = workOrders();
+  private readonly trailOf = workOrders().trail;
 
   readonly approval = input.required<WorkOrder>();
 
-  protected readonly trail = computed(() => this.family.trail(this.approval()));
+  protected readonly trail = computed(() => this.trailOf(this.approval()));
 }

@@ -13,12 +13,12 @@ import { isZero } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
-import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { AuditTrailEntry, AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText } from '../../../shared/cards/format';
-import { Cells, statusCell } from '../../../shared/cards/info-cells';
+import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { rowsOfList } from '../../../shared/approvals/pending-rows';
+import { currency, dateText, fullDate } from '../../../shared/cards/format';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
 
 /** A subcontractor's work order that waits for approval. */
 export interface WorkOrder {
@@ -61,7 +61,7 @@ export function workOrders() {
       { width: 7, icon: 'cash', text: amountText(order.Amount), as: 'main amount' },
       { width: 5, icon: 'calendar', text: dateText(order.WorkOrderDate, 'MMM/yy') },
       order.GSTNo != null && { width: 7, label: 'GST No :', text: order.GSTNo || 'Not Registered' },
-      { width: 7, icon: 'calendar', text: dateText(order.WorkOrderDate, 'dd/MM/yyyy') },
+      { width: 7, icon: 'calendar', text: fullDate(order.WorkOrderDate) },
     ],
   };
 
@@ -103,7 +103,7 @@ export function workOrders() {
   const trail = (order: WorkOrder): AuditTrailSettings => ({
     header: [
       { icon: 'medal', text: order.WorkOrderNo, tone: 'strong' },
-      { icon: 'calendar', text: dateText(order.CreatedOn, 'dd/MM/yyyy') },
+      { icon: 'calendar', text: fullDate(order.CreatedOn) },
       { width: 12, icon: 'person', text: order.UserName },
     ],
     overlay: null,
@@ -122,8 +122,8 @@ function amountText(amount: number) {
 
 const stepWithReference = (step: AuditTrailEntry): Cells => [
   { width: 12, icon: 'person', text: step.ActionedBy, tone: 'strong' },
-  { icon: 'calendar', text: dateText(step.ReceivedOn, 'dd/MM/yyyy') },
-  step.ActionedOn != null && { icon: 'calendar', text: dateText(step.ActionedOn, 'dd/MM/yyyy') },
+  { icon: 'calendar', text: fullDate(step.ReceivedOn) },
+  step.ActionedOn != null && { icon: 'calendar', text: fullDate(step.ActionedOn) },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },
   { icon: 'people', text: step.IsReference },
   { ...statusCell(step.Action), italic: true },

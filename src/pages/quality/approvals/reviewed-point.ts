@@ -1,6 +1,5 @@
 import { computed, signal } from '@angular/core';
 import { DOWNLOAD_ENDPOINT } from '../../../constants/settings';
-import { path } from '../../../core/path';
 import { STORED_ROW } from '../../../core/row-state';
 import {
   AnswerFlags,
@@ -8,9 +7,10 @@ import {
   CheckPointRecord,
   CheckPointRow,
 } from '../../../services/check-list-records';
+import { QUALITY_UPLOAD } from '../../../services/iso-service';
+import { Answer, flagsOf, says } from '../../../shared/check-lists/answer-flags';
 import { Attachment } from '../../../shared/files/attachment';
 import { storedPath } from '../../../shared/files/stored-file';
-import { Answer, flagsOf, says } from '../answers';
 import { postedPoint, SAVED_FOR_LATER } from '../posted-point';
 
 /** A point before its approver: the answer that he may change, and his remarks and two photos for a NO. */
@@ -61,7 +61,7 @@ export class ReviewedPoint {
 /** These photos are recorded by their full address. */
 const photoSlot = () =>
   new Attachment({
-    action: path`ISO/UploadISODocument`,
+    action: QUALITY_UPLOAD,
     pathOf: (fullPath) => DOWNLOAD_ENDPOINT + storedPath(fullPath).replace(/^~/, ''),
   });
 

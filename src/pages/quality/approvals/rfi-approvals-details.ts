@@ -27,7 +27,7 @@ import { SingleAttachment } from '../../../shared/files/single-attachment';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
-import { AnswerButtons } from '../answer-buttons';
+import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
 
 /** Where an approver passes a check list, or sends it back with the points that he refuses. */

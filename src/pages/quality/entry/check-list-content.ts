@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { LOAD_PARAMETERS, NO_CHECKPOINTS_FOUND } from '../../../constants/texts/quality';
 import { allOf, loadable } from '../../../core/loadable';
-import { dataSet, isNothing, table } from '../../../core/reply';
+import { dataSet, isNothing, rowsUnless, table } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
 import { CheckPointRow, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
@@ -22,7 +22,7 @@ export class CheckListContent {
   private readonly offered = loadable({
     fetch: (projectId: number, activityId: number | null) =>
       this.service.getParametersForQualityCheckList(projectId, activityId),
-    read: (reply) => (reply === NO_records_FOUND ? [] : table<CheckPointRow>(reply)),
+    read: rowsUnless(NO_records_FOUND, table<CheckPointRow>),
     overlay: LOAD_PARAMETERS,
     nothing: NO_CHECKPOINTS_FOUND,
   });

@@ -1,14 +1,4 @@
-import { latestOf, utcText } from './check-list-dates';
-
-it.each([
-  ['2026-03-05', '2026-03-05T00:00:00.000Z'],
-  ['2026-03-05T00:00:00', '2026-03-05T00:00:00.000Z'],
-  ['2026-03-05T09:15:00.000Z', '2026-03-05T09:15:00.000Z'],
-  ['no date', null],
-  [null, null],
-])('posts %s as %s', (date, posted) => {
-  expect(utcText(date)).toBe(posted);
-});
+import { latestOf } from './check-list-dates';
 
 it.each([
   [[null, '2026-02-02T00:00:00', '2026-01-31T08:00:00.000Z'], '2026-02-02T00:00:00.000Z'],

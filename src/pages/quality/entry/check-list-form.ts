@@ -1,11 +1,11 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { sameDayInUtc } from '../../../core/dates';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
 import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { postedPoint } from '../posted-point';
 import { CheckListContent } from './check-list-content';
-import { utcText } from './check-list-dates';
 
 /** The head of a check list, as it is entered. */
 export const checkListForm = () =>
@@ -33,7 +33,7 @@ export const enteredFrom = (row: CheckListRow): Entered => ({
   floor: row.FloorID,
   unit: row.PartID,
   startDate: row.FromDate,
-  endDate: utcText(row.ToDate),
+  endDate: sameDayInUtc(row.ToDate),
   element: row.Element ?? null,
   drawingNumber: row.DrawingNumber ?? row.DrawingNo ?? null,
   coverage: row.Coverage ?? null,
@@ -67,7 +67,7 @@ export function checkListRecord(
     BlockID: form.section!,
     FloorID: form.floor!,
     PourID: form.unit!,
-    FromDate: utcText(form.startDate),
+    FromDate: sameDayInUtc(form.startDate),
     ToDate: form.endDate ?? form.startDate,
     Element: form.element,
     DrawingNo: form.drawingNumber,

@@ -5,21 +5,21 @@ import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import { momentOf, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { rowsUnless, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DisapprovalRemark, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
+import { Answer, answerOf, flagsOf } from '../../../shared/check-lists/answer-flags';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { storedPath } from '../../../shared/files/stored-file';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { AnswerButtons } from '../answer-buttons';
-import { Answer, answerOf, flagsOf } from '../answers';
 import { CheckPoint } from './check-list-content';
 import { PointPhotos } from './point-photos';
 
@@ -61,7 +61,7 @@ export default class EditParameter implements OnInit {
   protected readonly disapprovals = loadable({
     fetch: (checkListId: number, parameterId: number) =>
       this.service.getDisApproveRemarks(checkListId, parameterId),
-    read: (reply) => (reply === NO_records_FOUND ? [] : table<DisapprovalRemark>(reply)),
+    read: rowsUnless(NO_records_FOUND, table<DisapprovalRemark>),
     failureToast: false,
   });
 

@@ -1,8 +1,8 @@
 import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../../constants/texts/common';
-import { path } from '../../../core/path';
 import { isAboveZero, sameId } from '../../../core/reply';
 import { ADDED_ROW, DELETED_ROW } from '../../../core/row-state';
 import { DocumentDetail } from '../../../services/check-list-records';
+import { QUALITY_UPLOAD } from '../../../services/iso-service';
 import { Photo, PhotoList } from '../../../shared/files/photo-list';
 import { storedPath } from '../../../shared/files/stored-file';
 import { CheckPoint } from './check-list-content';
@@ -11,7 +11,7 @@ import { CheckPoint } from './check-list-content';
 export class PointPhotos extends PhotoList<DocumentDetail> {
   constructor() {
     super({
-      action: path`ISO/UploadISODocument`,
+      action: QUALITY_UPLOAD,
       // These records hold no "~", and keep the server's back slashes.
       pathOf: (fullPath) => fullPath.slice(Math.max(0, fullPath.lastIndexOf('/UploadedFiles'))),
       deleteTitle: DELETE_IMAGE,

@@ -14,7 +14,7 @@ import {
   SUBMIT_QUALITY_CHECKLIST,
   SUBMIT_QUALITY_CHECKLIST_MSG,
 } from '../../../constants/texts/quality';
-import { today } from '../../../core/dates';
+import { sameDayInUtc, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -30,7 +30,7 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { hasNo } from '../answers';
 import { SAVED_FOR_LATER, SENT } from '../posted-point';
 import { CheckListContent, CheckPoint } from './check-list-content';
-import { latestOf, utcText } from './check-list-dates';
+import { latestOf } from './check-list-dates';
 import { checkListForm, checkListRecord, enteredFrom, savedInRow } from './check-list-form';
 
 /** Where an engineer fills in a check list, and saves it as a draft or sends it for approval. */
@@ -104,7 +104,7 @@ export default class QualityCheckList implements OnInit {
       CheckListData: this.content.checkListPoints(),
       ParameterTypes: this.content.typeIDs(),
       Documents: this.content.documents,
-      StartDate: utcText(this.fields.startDate.value) ?? new Date(0).toISOString(),
+      StartDate: sameDayInUtc(this.fields.startDate.value) ?? new Date(0).toISOString(),
     });
   }
 

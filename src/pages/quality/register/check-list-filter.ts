@@ -1,8 +1,9 @@
 import { computed, linkedSignal, Signal, signal, WritableSignal } from '@angular/core';
+import { storedDay } from '../../../core/dates';
 import { Option } from '../../../core/overlays';
 import { CheckListRow } from '../../../services/check-list-records';
-import { dateText } from '../../../shared/cards/format';
 import { firstOfEach } from '../../../shared/cards/rows';
+import { withAll } from '../../../shared/fields/options';
 
 const ALL = 0;
 
@@ -29,10 +30,12 @@ class NameFilter {
         return (chosen && offered.find((row) => row[name] === chosen[name])) || ALL;
       },
     });
-    this.choices = computed(() => [
-      { label: all, value: ALL },
-      ...this.offered().map((row) => ({ label: row[name] ?? '', value: row })),
-    ]);
+    this.choices = computed(() =>
+      withAll(
+        all,
+        this.offered().map((row) => ({ label: row[name] ?? '', value: row })),
+      ),
+    );
   }
 
   offer(rows: CheckListRow[]) {
@@ -76,7 +79,7 @@ export class CheckListFilter {
     const named = this.floor.keep(this.block.keep(this.activity.keep(this.rows())));
     this.filteredRFIS.set(
       named.filter(({ FromDate, ToDate }) => {
-        const [first, last] = [FromDate, ToDate].map((date) => dateText(date, 'yyyy-MM-dd'));
+        const [first, last] = [FromDate, ToDate].map((date) => storedDay(date));
         return (!start || first >= start) && (!end || (last !== '' && last <= end));
       }),
     );

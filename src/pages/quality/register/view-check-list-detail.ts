@@ -8,9 +8,9 @@ import { CheckListRow, CheckPointRow } from '../../../services/check-list-record
 import { ISOService } from '../../../services/iso-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
-import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { Cells, InfoCells, lineIfPresent } from '../../../shared/cards/info-cells';
+import { says } from '../../../shared/check-lists/answer-flags';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { says } from '../answers';
 import { computedOnReturn } from '../on-return';
 import { DRAFT_LISTS, statusOf } from './statuses';
 
@@ -71,7 +71,7 @@ export default class ViewCheckListDetail implements OnInit {
     says(point, 'IsYes') && { as: 'pill', icon: 'checkmark', text: 'Yes', tone: 'good' },
     says(point, 'IsNo') && { as: 'pill', icon: 'close', text: 'No', tone: 'bad' },
     says(point, 'IsNotApplicable') && { as: 'pill', icon: 'alert-circle', text: 'Not Applicable' },
-    point.Remarks != null && detailLine('Remarks :', point.Remarks),
+    lineIfPresent('Remarks :', point.Remarks),
   ];
 
   protected routeToQualityCheckList() {

@@ -4,7 +4,7 @@ import { NO_records_FOUND } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { LOADING_QUALITY_CHECKLIST, RFI_NOT_FOUND } from '../../../constants/texts/quality';
 import { today } from '../../../core/dates';
-import { table } from '../../../core/reply';
+import { rowsUnless, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckListRow } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
@@ -51,7 +51,7 @@ export default class ViewCheckList {
   });
   protected readonly RFIs = listByProject(this.project, {
     fetch: (projectId) => this.service.getCheckLists(projectId, this.screen.user().UserID),
-    read: (reply) => (reply === NO_records_FOUND ? [] : table<CheckListRow>(reply)),
+    read: rowsUnless(NO_records_FOUND, table<CheckListRow>),
     overlay: LOADING_QUALITY_CHECKLIST,
     nothing: RFI_NOT_FOUND,
   });

@@ -5,7 +5,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { MRISService, RequisitionSlipRow } from '../../../services/mris-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, words } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, lineIfPresent } from '../../../shared/cards/info-cells';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { listByProject } from '../../../shared/fields/list-by-project';
@@ -59,9 +59,9 @@ export default class ViewRequisitionSlips {
     slip.FloorName && { icon: 'list', text: slip.FloorName },
     slip.ActivityName && { icon: 'list', text: slip.ActivityName },
     { icon: 'person', text: slip.Creator },
-    slip.ContractorName != null && detailLine('Contractor', slip.ContractorName),
-    slip.EmployeeName != null && detailLine('Employee', slip.EmployeeName),
-    slip.AwaitingApproval != null && detailLine('Awaiting Approval', slip.AwaitingApproval),
+    lineIfPresent('Contractor', slip.ContractorName),
+    lineIfPresent('Employee', slip.EmployeeName),
+    lineIfPresent('Awaiting Approval', slip.AwaitingApproval),
   ];
 
   protected routeToDetails(slip: RequisitionSlipRow) {

@@ -32,7 +32,7 @@ export function telling(screen: ScreenScope) {
       void Promise.resolve(people).then((recipients) => {
         for (const recipient of recipients) notifier.notifyUsers(user, recipient, news.deed, news.heading);
       });
-      await screen.overlays.withOverlay(news.cover, new Promise((over) => setTimeout(over, COVER_MS)));
+      await screen.overlays.timedOverlay(news.cover, COVER_MS);
     },
   };
 }

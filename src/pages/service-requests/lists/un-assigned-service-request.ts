@@ -2,7 +2,7 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { list } from '../../../core/reply';
+import { list, rowsUnless } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestRow, ServiceRequestService } from '../../../services/service-request-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -35,7 +35,7 @@ export default class UnAssignedServiceRequest implements OnInit {
 
   protected readonly serviceRequests = loadable({
     fetch: () => this.service.getUnassignedServiceRequest(this.screen.user().UserID),
-    read: (reply) => (reply === NO_records_FOUND ? [] : list<ServiceRequestRow>(reply)),
+    read: rowsUnless(NO_records_FOUND, list<ServiceRequestRow>),
     onFailure: 'keeps',
   });
 

@@ -1,6 +1,6 @@
 import { SiteObservationRow } from '../../../services/site-records';
 import { dateText, yesOrNo } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineIfPresent } from '../../../shared/cards/info-cells';
 import { labelOf } from '../../../shared/fields/options';
 import { VIOLATION_TYPES } from '../choices';
 import { ObservationSide } from '../side';
@@ -18,9 +18,9 @@ export const particulars = (row: SiteObservationRow, { records }: ObservationSid
   detailLine('Area', row.SectionName),
   detailLine('Floor', row.FloorName),
   detailLine('Responsible Person1', row.ResponsiblePerson1),
-  row.ResponsiblePerson2 != null && detailLine('Responsible Person2', row.ResponsiblePerson2),
+  lineIfPresent('Responsible Person2', row.ResponsiblePerson2),
   detailLine('Observation', row.Observation),
-  row.NCRTypeName != null && detailLine('NCR Type', row.NCRTypeName),
+  lineIfPresent('NCR Type', row.NCRTypeName),
   records === 'violations' &&
     row.SafetyType != null &&
     detailLine('Violation Type', labelOf(VIOLATION_TYPES, row.SafetyType)),

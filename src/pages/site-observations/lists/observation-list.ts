@@ -2,16 +2,11 @@ import { Directive, inject } from '@angular/core';
 import { NO_SITE_OBSERVATIONS_FOUND } from '../../../constants/texts/site-observations';
 import { screenScope } from '../../../core/screen-scope';
 import { ObservationNCRStatus, SiteObservationRow } from '../../../services/site-records';
-import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
 import { listByProject } from '../../../shared/fields/list-by-project';
 import { ownThenOnly, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { OBSERVATION_PAGE, SIDE } from '../side';
-
-export const LIST_PARTS = [CardList, ProjectSelect, ScreenFrame] as const;
 
 const STATUS: Record<ObservationNCRStatus, Cell> = {
   Open: { as: 'pill', text: 'Status : Open', tone: 'bad' },

@@ -1,11 +1,12 @@
 import { Component } from '@angular/core';
+import { ProjectList } from '../../../shared/projects/project-list';
 import { safetySide } from '../safety-side';
 import { onSide } from '../side';
-import { LIST_PARTS, ObservationList } from './observation-list';
+import { ObservationList } from './observation-list';
 
 @Component({
   selector: 'page-ViewSiteObservation',
-  imports: [LIST_PARTS],
+  imports: [ProjectList],
   templateUrl: './observation-list.html',
   providers: [onSide(safetySide)],
 })

@@ -6,7 +6,7 @@ import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { DATA_NOT_FOUND } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { dataSet, sameId, table } from '../../../core/reply';
+import { dataSet, rowsUnless, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ISOService } from '../../../services/iso-service';
 import { QUALITY, ReportPhotoRow, SiteObservationQCReportRow } from '../../../services/site-records';
@@ -78,7 +78,7 @@ export default class SiteObservationQcComponent {
   private readonly siteObservationList = signal<SiteObservationQCReportRow[]>([]);
   protected readonly siteObservationDocument = loadable({
     fetch: (ids: string) => this.isoService.GetSiteObservationQCReportDocumentForQuality(ids),
-    read: (reply) => (reply === DATA_NOT_FOUND ? [] : table<ReportPhotoRow>(reply)),
+    read: rowsUnless(DATA_NOT_FOUND, table<ReportPhotoRow>),
     failureToast: false,
   });
   private readonly cp = signal(1);

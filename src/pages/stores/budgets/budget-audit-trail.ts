@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { screenScope } from '../../../core/screen-scope';
-import { AuditTrailView } from '../../../shared/approvals/audit-trail-view';
 import { PendingBudget } from '../../../services/budget-service';
-import { budgetTrail } from './budget-kind';
+import { AuditTrailView } from '../../../shared/approvals/audit-trail-view';
+import { workflowTrail } from '../../../shared/approvals/workflow-trail';
 
 /** The approval history of a material allowance. */
 @Component({
@@ -12,7 +12,7 @@ import { budgetTrail } from './budget-kind';
 })
 export default class BudgetAuditTrailComponent {
   protected readonly screen = screenScope('BudgetAuditTrailComponent');
-  private readonly trailOf = budgetTrail();
+  private readonly trailOf = workflowTrail();
 
   readonly budgetcontrol = input.required<PendingBudget>();
 

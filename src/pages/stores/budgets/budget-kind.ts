@@ -1,9 +1,6 @@
-import { inject } from '@angular/core';
 import { table } from '../../../core/reply';
 import { Destination } from '../../../core/screens';
 import { PendingBudget } from '../../../services/budget-service';
-import { CommonService } from '../../../services/common-service';
-import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilText } from '../../../shared/approvals/pending-rows';
 import { dateText, FieldValue } from '../../../shared/cards/format';
@@ -71,12 +68,3 @@ export const budgetList = <Detail>({
     detailLine('Awaiting Approval', budget.PendingApprovalFor),
   ],
 });
-
-export function budgetTrail() {
-  const commonService = inject(CommonService);
-  return (budget: PendingBudget): AuditTrailSettings => ({
-    header: trailHeader(budget.TransactionCode, budget.TransactionDate, budget.CreatedBy),
-    fetch: () => commonService.getAuditTrial(budget.ProgramRowID, budget.EntityID),
-    entry: actionFirst,
-  });
-}

@@ -2,12 +2,11 @@ import { inject } from '@angular/core';
 import { LOADING_IR_APPROVALS, NO_IRAPPROVALS_FOUND } from '../../../constants/texts/stores';
 import { firstList } from '../../../core/reply';
 import { to } from '../../../core/screens';
-import { CommonService } from '../../../services/common-service';
 import { PendingReconciliation } from '../../../services/store-records';
 import { StoreService } from '../../../services/store-service';
-import { AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
+import { workflowTrail } from '../../../shared/approvals/workflow-trail';
 import { dateText } from '../../../shared/cards/format';
 import { indentStep } from '../trail-cells';
 
@@ -16,7 +15,6 @@ export const RECONCILIATIONS_CHANGED = 'IRApprovalsLoaded';
 /** How reconciliations are listed for their approvers, and their history. */
 export function reconciliations() {
   const service = inject(StoreService);
-  const commonService = inject(CommonService);
 
   const list: PendingListSettings<PendingReconciliation> = {
     title: 'Indent Reconilation',
@@ -38,11 +36,5 @@ export function reconciliations() {
     ],
   };
 
-  const trail = (request: PendingReconciliation): AuditTrailSettings => ({
-    header: trailHeader(request.TransactionCode, request.TransactionDate, request.CreatedBy),
-    fetch: () => commonService.getAuditTrial(request.ProgramRowID, request.EntityID),
-    entry: indentStep,
-  });
-
-  return { list, trail };
+  return { list, trail: workflowTrail(indentStep) };
 }

@@ -1,5 +1,5 @@
 import { Component, computed, inject, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { CloserType_Report } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
@@ -15,6 +15,7 @@ import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
 import { optionsOf } from '../../../shared/fields/options';
 import { projectsOfPage } from '../../../shared/fields/project-choice';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { asReport } from './stock-report';
@@ -45,7 +46,7 @@ export default class MultisiteSparableReport implements OnInit {
     { label: 'Scrap', value: 109 },
   ];
   protected readonly MultisiteFormGroup = new FormGroup({
-    projectID: new FormControl<number[] | null>(null, Validators.required),
+    projectID: requiredControl<number[]>(),
     primaryCategoryID: new FormControl<number[] | null>(null),
     itemID: new FormControl<number[] | null>(null),
     stageID: new FormControl<number | null>(null),

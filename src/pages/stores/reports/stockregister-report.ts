@@ -15,6 +15,7 @@ import { Cell, Cells } from '../../../shared/cards/info-cells';
 import { optionsOf } from '../../../shared/fields/options';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
 import { ProjectSelect } from '../../../shared/fields/project-select';
+import { requiredControl } from '../../../shared/fields/required-control';
 import { SuggestField } from '../../../shared/fields/suggest-field';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { textControl } from '../../../shared/fields/text-control';
@@ -59,7 +60,7 @@ export default class StockregisterReport implements OnInit {
   protected readonly storeTypes = STORE_TYPES;
   protected readonly stockReportGroup = new FormGroup({
     project: new FormControl<number | null>(null),
-    productType: new FormControl<number | null>(null, Validators.required),
+    productType: requiredControl<number>(),
     itemName: suggestControl<ProductSearchRow>(Validators.required),
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),

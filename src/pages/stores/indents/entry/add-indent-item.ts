@@ -1,5 +1,5 @@
 import { Component, computed, effect, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { LOADING_WAIT } from '../../../../constants/texts/common';
 import { loadable } from '../../../../core/loadable';
 import { isOne, list, sameId, table, tableIfAny } from '../../../../core/reply';
@@ -10,6 +10,7 @@ import { StoreService } from '../../../../services/store-service';
 import { dateText } from '../../../../shared/cards/format';
 import { LoadNotice } from '../../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
+import { requiredControl } from '../../../../shared/fields/required-control';
 import { suggestControl, suggestions } from '../../../../shared/fields/suggestions';
 import { textControl, untypedControl } from '../../../../shared/fields/text-control';
 import { emptyUnlessOffered, entered } from '../../../../shared/forms/entered';
@@ -47,7 +48,7 @@ export default class AddIndentItem implements OnInit {
   protected readonly addItemgroup = new FormGroup({
     itemName: suggestControl<ProductRow>(Validators.required),
     specification: textControl(Validators.required),
-    unit: new FormControl<number | null>(null, Validators.required),
+    unit: requiredControl<number>(),
     requiredQty: textControl(Validators.required, Validators.pattern(/^\d{1,8}$/)),
     requiredOn: textControl(Validators.required),
     addItemRemark: untypedControl(),

@@ -1,8 +1,8 @@
 import { computed, effect, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../constants/texts/common';
 import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
-import { momentOf, today } from '../../../../core/dates';
+import { momentOf, sameDayInUtc, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
 import { table } from '../../../../core/reply';
 import { ScreenScope } from '../../../../core/screen-scope';
@@ -10,9 +10,9 @@ import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../
 import { StoreService } from '../../../../services/store-service';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
 import { ProjectChoice, projectsOfPage } from '../../../../shared/fields/project-choice';
+import { requiredControl } from '../../../../shared/fields/required-control';
 import { rowList } from '../../../../shared/forms/row-list';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
-import { sameDayInUtc } from './indent-model';
 
 /** The fields above an indent's items, with their choices. The items belong to one project, type and category. */
 export class IndentHead {
@@ -20,10 +20,10 @@ export class IndentHead {
   private readonly stored = signal<StoredIndent | undefined>(undefined);
 
   readonly indentApplyGroup = new FormGroup({
-    projectId: new FormControl<number | null>(null, Validators.required),
+    projectId: requiredControl<number>(),
     indentDate: new FormControl<string | null>(momentOf(today())),
-    indentType: new FormControl<number | null>(1, Validators.required),
-    indentCatagory: new FormControl<number | null>(null, Validators.required),
+    indentType: requiredControl(1),
+    indentCatagory: requiredControl<number>(),
     criticalIndent: new FormControl(false, { nonNullable: true }),
   });
   private readonly fields = this.indentApplyGroup.controls;

@@ -1,5 +1,5 @@
 import { IndentListRow } from '../../../../services/store-records';
-import { nextEdition, sameDayInUtc } from './indent-model';
+import { nextEdition } from './indent-model';
 
 it.each([
   [[{ ID: '7', IndentCode: 'IND/7', Version: '3' }], 'IND/old', 'IND/7', 4],
@@ -7,15 +7,4 @@ it.each([
   [[], undefined, '', 2],
 ])('among %j, indent 7 known as %s is updated as "%s", version %i', (listed, known, IndentCode, Version) => {
   expect(nextEdition(7, listed as IndentListRow[], known)).toEqual({ ID: 7, IndentCode, Version });
-});
-
-it.each(['00:00:00', '05:00:00', '12:00:00', '23:59:00'])(
-  'a date stored at %s goes back on its day',
-  (time) => {
-    expect(sameDayInUtc(`2026-03-05T${time}`)).toMatch(/^2026-03-05T.*Z$/);
-  },
-);
-
-it.each([null, '', 'soon'])('makes no date of %j', (stored) => {
-  expect(sameDayInUtc(stored)).toBeNull();
 });

@@ -1,7 +1,6 @@
 import { MATERIAL_INDENT_ENTITY_ID } from '../../../../constants/identifiers';
-import { momentOf } from '../../../../core/dates';
+import { sameDayInUtc } from '../../../../core/dates';
 import { UserContext } from '../../../../core/records';
-import { sameId } from '../../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../../core/row-state';
 import {
   IndentDetailRow,
@@ -9,7 +8,7 @@ import {
   IndentListRow,
   MaterialIndentModel,
 } from '../../../../services/store-records';
-import { dateText } from '../../../../shared/cards/format';
+import { withId } from '../../../../shared/cards/rows';
 import { StoredFile } from '../../../../shared/files/attachment';
 
 /** What an indent is for; it decides which items it can have. */
@@ -30,14 +29,8 @@ export const FIRST_EDITION: Edition = { ID: 0, IndentCode: '', Version: 1 };
 
 /** Only the list of its project tells an indent's version. */
 export function nextEdition(ID: number, listed: IndentListRow[], knownCode = ''): Edition {
-  const row = listed.find((indent) => sameId(indent.ID, ID));
+  const row = withId(listed, ID);
   return { ID, IndentCode: row?.IndentCode ?? knownCode, Version: (Number(row?.Version ?? 1) || 0) + 1 };
-}
-
-/** A stored date as the UTC text that the server takes, on the same calendar day. */
-export function sameDayInUtc(stored: string | null): string | null {
-  const day = dateText(stored, 'yyyy-MM-dd');
-  return stored && day ? momentOf(day, new Date(stored)) : null;
 }
 
 export const storedItem = (

@@ -33,7 +33,7 @@ import {
 } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { isEmptyTable } from '../../../../shared/approvals/next-approver';
-import { dateText, words } from '../../../../shared/cards/format';
+import { fullDate, words } from '../../../../shared/cards/format';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../../shared/cards/load-notice';
 import { ProjectSelect } from '../../../../shared/fields/project-select';
@@ -127,7 +127,7 @@ export default class MaterialIndentPurchase implements OnInit {
       text: words(item.AvailableQuantity, item.UnitName),
     },
     { width: 12, icon: 'copy', text: item.Specification },
-    { width: 12, icon: 'calendar', text: dateText(item.RequiredOn, 'dd/MM/yyyy') },
+    { width: 12, icon: 'calendar', text: fullDate(item.RequiredOn) },
     item.Remarks && { width: 12, icon: 'create', text: item.Remarks },
     item.EquipmentID != null && { width: 12, icon: 'construct', text: item.EquipmentName },
   ];

@@ -8,7 +8,7 @@ import {
   AuditTrailSettings,
   AuditTrailView,
 } from '../../../../shared/approvals/audit-trail-view';
-import { dateText } from '../../../../shared/cards/format';
+import { fullDate } from '../../../../shared/cards/format';
 import { Cells, statusCell } from '../../../../shared/cards/info-cells';
 import { unlessRevised } from '../../trail-cells';
 
@@ -35,8 +35,6 @@ export default class ShowVMIAuditTrail {
     entry: entryCells,
   };
 }
-
-const fullDate = (date: string | undefined) => dateText(date, 'dd/MM/yyyy');
 
 const headerCells = (first: IndentStep): Cells => [
   { icon: 'barcode', text: first.IndentCode, tone: 'strong' },

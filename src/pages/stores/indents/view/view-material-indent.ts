@@ -5,25 +5,26 @@ import { sameId, table } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
 import { IndentListRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
-import { CardList } from '../../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../../shared/cards/info-cells';
 import { listByProject } from '../../../../shared/fields/list-by-project';
 import { ProjectChoice, projectsOfPage } from '../../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../../shared/fields/project-select';
-import { ScreenFrame } from '../../../../shared/frames/screen-frame';
+import { ProjectList } from '../../../../shared/projects/project-list';
 import { unlessRevised } from '../../trail-cells';
 import { INDENT_PAGE } from '../indent-rules';
 
 /** The indents of a project, and how far each has come. */
 @Component({
   selector: 'page-viewMaterialIndent',
-  imports: [CardList, ProjectSelect, ScreenFrame],
+  imports: [ProjectList],
   template: `
-    <screen-frame title="View Material Indent">
-      <project-select ngProjectAs="[fixed]" class="form-fields" [of]="project" />
-      <card-list [rows]="listOfIndents" [card]="card" [tappable]="true" (tapped)="routeToDetail($event)" />
-    </screen-frame>
+    <project-list
+      title="View Material Indent"
+      [project]="project"
+      [rows]="listOfIndents"
+      [card]="card"
+      (tapped)="routeToDetail($event)"
+    />
   `,
 })
 export default class ViewMaterialIndent {

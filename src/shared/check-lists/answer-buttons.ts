@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { AppIcon } from '../../shared/icons/app-icon';
 import { AnswerFlags } from '../../services/check-list-records';
-import { Answer, says } from './answers';
+import { AppIcon } from '../icons/app-icon';
+import { Answer, says } from './answer-flags';
 
 /** YES, NO and N/A side by side; the given answer is filled with its colour. */
 @Component({
