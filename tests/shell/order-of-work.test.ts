@@ -36,7 +36,11 @@ test('a form enters with its title, and its fields follow', async ({ app, page }
   await expect(add).toBeVisible();
   const watch = await page.evaluateHandle(() => ({
     entered: new Promise((tell) =>
-      addEventListener('ionViewWillEnter', ({ target }) => tell((target as Element).textContent.trim()), true),
+      addEventListener(
+        'ionViewWillEnter',
+        ({ target }) => tell((target as Element).textContent.trim()),
+        true,
+      ),
     ),
   }));
 
