@@ -20,7 +20,7 @@ test('the code of the screens that a menu offers is fetched before the tap', asy
   // One screen is fetched after the other: when the second arrives, the first is whole.
   const second = page.waitForResponse(
     async (response) =>
-      response.url().endsWith('.js') && (await response.text()).includes('page-ViewSiteObservation'),
+      response.url().endsWith('.js') && /page-ViewSiteObservation\b/.test(await response.text()),
   );
   await app.signIn('approver', 'SiteObservationDashboard');
   await second;

@@ -25,7 +25,7 @@ import { claimDecisions } from './claim-decisions';
   selector: 'velmora-conveyanceApproval',
   imports: [DecisionFooter, FilePicture, InfoCells, LoadNotice, ScreenFrame, TextTable],
   templateUrl: './conveyance-approval-detail.html',
-  styles: '.document { width: 50%; margin-top: 8px }',
+  styles: '.document { margin-top: 8px }',
 })
 export default class ConveyanceApprovalDetail implements OnInit {
   private readonly service = inject(ConveyanceService);
