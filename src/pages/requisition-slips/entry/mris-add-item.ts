@@ -5,7 +5,7 @@ import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
 import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list, rowsIfAny } from '../../../core/reply';
+import { list } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
