@@ -7,6 +7,7 @@ import { ErrorReply } from '../core/reply';
 import { ScreenCode } from '../core/screen-code';
 import { ServerClient } from '../core/server-client';
 import { DevicePush } from '../device/push';
+import { LookUpLists } from './look-up-lists';
 import { MyApp } from './my-app';
 
 it('still knows how pushes reach the phone after it has signed a user out', async () => {
@@ -22,6 +23,7 @@ it('still knows how pushes reach the phone after it has signed a user out', asyn
     providers: [
       provideIonicAngular(),
       { provide: DevicePush, useValue: push },
+      { provide: LookUpLists, useValue: { refresh: vi.fn() } },
       { provide: Navigation, useValue: navigation },
       { provide: ScreenCode, useValue: { prepare: vi.fn() } },
       { provide: ServerClient, useValue: { get: refuse, post: refuse } },
