@@ -178,29 +178,39 @@ const counted =
     );
 
 /** The work on non-conformities, and the dashboards that count the open ones. */
-export const nonConformities = calls({
-  'GET ISO/GetRootCausesForNCR/{functionId}': ({ args }) =>
-    table(
-      rootCauses
-        .filter(({ side }) => side === Number(args.functionId))
-        .map(({ ID, Description }) => ({ ID, Description })),
-      'No records found',
+export const nonConformities = calls(
+  {
+    'GET ISO/GetRootCausesForNCR/{functionId}': ({ args }) =>
+      table(
+        rootCauses
+          .filter(({ side }) => side === Number(args.functionId))
+          .map(({ ID, Description }) => ({ ID, Description })),
+        'No records found',
+      ),
+
+    'GET Safety/NonConformity/GetSiteObservationNCRForSafety/{userId}/{projectId}/{functionId}':
+      rows('No records found'),
+    'GET Safety/NonConformity/GetNCRDetailsForSafetyByID/{id}': details,
+    'POST Safety/NonConformity/UpdateObservationNCR': update,
+    'GET Dashboard/GetSiteObservationNCRCountSafety/{companyId}/{userId}': counts(SAFETY),
+    'GET Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(SAFETY, 'Date'),
+
+    'GET Quality/NonConformity/GetObservationNCRForQuality/{userId}/{projectId}/{functionId}':
+      rows('No Records Found'),
+    'GET Quality/NonConformity/GetNCRDetailsForQualityByID/{id}': details,
+    'POST Quality/NonConformity/UpdateObservationNCRQuality': update,
+    'GET Dashboard/GetSiteObservationNCRCountQC/{companyId}/{userId}': counts(QUALITY),
+    'GET Dashboard/GetQualityOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(
+      QUALITY,
+      'AuditDate',
     ),
+  },
+  grantToResponsible,
+);
 
-  'GET Safety/NonConformity/GetSiteObservationNCRForSafety/{userId}/{projectId}/{functionId}':
-    rows('No records found'),
-  'GET Safety/NonConformity/GetNCRDetailsForSafetyByID/{id}': details,
-  'POST Safety/NonConformity/UpdateObservationNCR': update,
-  'GET Dashboard/GetSiteObservationNCRCountSafety/{companyId}/{userId}': counts(SAFETY),
-  'GET Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(SAFETY, 'Date'),
-
-  'GET Quality/NonConformity/GetObservationNCRForQuality/{userId}/{projectId}/{functionId}':
-    rows('No Records Found'),
-  'GET Quality/NonConformity/GetNCRDetailsForQualityByID/{id}': details,
-  'POST Quality/NonConformity/UpdateObservationNCRQuality': update,
-  'GET Dashboard/GetSiteObservationNCRCountQC/{companyId}/{userId}': counts(QUALITY),
-  'GET Dashboard/GetQualityOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(
-    QUALITY,
-    'AuditDate',
-  ),
-});
+/** Those who are responsible for a non-conformity from the start find it on their homes. */
+function grantToResponsible(company: Company) {
+  company.grant('engineer', 'ManageObservationSafetyNCR', 'Safety');
+  company.grant('engineer', 'ManageObservationQualityNCR', 'Quality');
+  company.grant('newcomer', 'ManageObservationQualityNCR', 'Quality');
+}
