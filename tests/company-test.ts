@@ -50,7 +50,7 @@ export class App {
   }
 
   /** Chooses an entry of a list in a form, by the field's label. */
-  async select(screen: Locator, label: string, entry: string): Promise<void> {
+  async select(screen: Locator, label: string | RegExp, entry: string): Promise<void> {
     await screen.locator('choice-field').filter({ hasText: label }).click();
     const list = this.page.locator('ion-popover, ion-modal');
     await list.getByText(entry, { exact: true }).click();

@@ -25,7 +25,7 @@ export interface ConveyanceClaim {
   Rate: number;
   Amount: number | string | null;
   Remarks: string | null;
-  VisitDate: string;
+  VisitDate: string | null;
   StateID: number;
   UserID: number;
   IsDisapproved: 0;

@@ -27,3 +27,29 @@ test("employee 0 asks for the user's own month, and an empty month empties the g
   await expect(report.locator('load-notice')).toContainText('No ConveyanceReport Found !!');
   await expect(report.locator('tbody tr')).toHaveCount(0);
 });
+
+test('the visit date stays in view, and a failed preview leaves the rows', async ({ app, company }) => {
+  company.answer(REPORT, { Table: [{ VisitDate: '05/03/2021', Status: 'Approved' }] });
+  await app.signIn('supervisor', 'ConveyancereportComponent');
+  const report = app.screen('ConveyancereportComponent');
+  await app.select(report, 'Employee Name', 'Rohan Joshi');
+  await app.select(report, 'Month', 'March');
+  await app.select(report, 'Year', '2021');
+  await button(report, 'Preview').click();
+  await report.getByRole('cell', { name: 'Approved' }).scrollIntoViewIfNeeded();
+  await expect(report.getByRole('cell', { name: '05/03/2021' })).toBeInViewport({ ratio: 0.9 });
+  await expect(report.getByRole('columnheader', { name: 'Month' })).not.toBeInViewport();
+
+  company.answer(REPORT, undefined);
+  await app.select(report, 'Month', 'April');
+  await button(report, 'Preview').click();
+  await app.toast('Something Went Wrong');
+  await expect(report.locator('tbody tr')).toHaveText([/05\/03\/2021/]);
+});
+
+test('employees who did not arrive are told as a failure', async ({ app, company }) => {
+  company.fail('EmployeeConveyance/GetEmployees', 500);
+  await app.signIn('supervisor', 'ConveyancereportComponent');
+  await app.toast('Something Went Wrong');
+  await expect(button(app.screen('ConveyancereportComponent'), 'Preview')).toBeDisabled();
+});

@@ -110,6 +110,10 @@ function seed(company: Company) {
       serverTime(-daysAgo),
     );
     users.slice(1).forEach((next, step) => approvals.approve(id, users[step], '', next));
+    approvals.find(id)!.history.forEach((step, days) => {
+      step.ReceivedOn = serverTime(days - daysAgo);
+      step.ActionedOn &&= serverTime(days + 1 - daysAgo);
+    });
   };
 
   travel(['employee', 'supervisor', 'bothWings', undefined], 9, {

@@ -1,5 +1,5 @@
 import { ClaimType, TravelMode, Trip } from '../../services/conveyance-service';
-import { dateText } from '../../shared/cards/format';
+import { fullDate } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { IconName } from '../../shared/icons/icon-name';
 
@@ -27,7 +27,7 @@ export function placesOf(trip: Trip): Places | undefined {
 
 /** A claim in a list: when and how, from where to where, how far and how much. */
 export const tripCard = (trip: Trip, [from, to]: Places = []): Cells => [
-  { icon: 'calendar', text: dateText(trip.VisitDate, 'dd/MM/y'), tone: 'strong' },
+  { icon: 'calendar', text: fullDate(trip.VisitDate), tone: 'strong' },
   { icon: MODE_ICONS[Number(trip.ModeID)], text: trip.TransportMode },
   { width: 12, label: 'From\u00a0:', text: from },
   { width: 12, label: 'To\u00a0:', text: to },

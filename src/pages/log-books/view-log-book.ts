@@ -22,21 +22,9 @@ import { LOG_BOOK_PAGE } from './log-book';
 
 /** A disapproved log book is in none of them. */
 const SEGMENTS = [
-  {
-    value: 'completed',
-    text: 'Approved',
-    icon: 'checkmark',
-    color: 'var(--good)',
-    state: APPORVAL_STATUSID,
-  },
-  {
-    value: 'pending',
-    text: 'Pending',
-    icon: 'close',
-    color: 'var(--waiting)',
-    state: AWAITINGAPPORVAL_STATUSID,
-  },
-  { value: 'draft', text: 'Draft', icon: 'warning', color: 'var(--bad)', state: DRAFT_STATUSID },
+  { value: 'completed', text: 'Approved', icon: 'checkmark', state: APPORVAL_STATUSID },
+  { value: 'pending', text: 'Pending', icon: 'close', state: AWAITINGAPPORVAL_STATUSID },
+  { value: 'draft', text: 'Draft', icon: 'warning', state: DRAFT_STATUSID },
 ] as const;
 const [APPROVED, , DRAFTS] = SEGMENTS;
 type Segment = (typeof SEGMENTS)[number];

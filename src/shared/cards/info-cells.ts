@@ -104,9 +104,10 @@ function linesOf(cells: Cells): Line[] {
     line.cells.push({ ...cell, width, name, colon, isPill, classes: classesOf(cell) });
     line.rest = cell.tap ? 0 : line.rest - width;
   }
-  return lines;
+  return lines.filter((line) => !line.cells.every(isBlank));
 }
 
+const isBlank = (cell: Cell) => 'text' in cell && !words(cell.label, cell.text, cell.amount).trim();
 const isAmount = ({ as, text }: Cell) => (as ? as.endsWith('amount') : isMoney(text));
 
 function classesOf(cell: Cell): string[] {
@@ -114,7 +115,7 @@ function classesOf(cell: Cell): string[] {
   return [
     cell.tone,
     cell.italic && 'italic',
-    'text' in cell && !words(cell.label, text, cell.amount) && 'blank',
+    isBlank(cell) && 'blank',
     isAmount(cell) && 'amount',
     cell.as === 'main amount' && 'main',
     cell.label && cell.width === LINE && text.length < LONG_TEXT && 'in-columns',

@@ -25,6 +25,7 @@ Chart.register(
   Title,
   Tooltip,
 );
+Chart.defaults.font.family = getComputedStyle(document.body).fontFamily;
 
 /** The part of a `ChartCanvas` that needs the library. Everything else takes only types from it. */
 @Component({

@@ -22,7 +22,7 @@ import { Photo, PhotoList } from './photo-list';
           (upload)="of().upload(photo)"
           (delete)="of().delete(photo)"
         >
-          <b>{{ label() }}</b> :
+          <span class="soft-label">{{ label() }} :</span>
           @if (photo.FilePath && open(); as open) {
             <button type="button" class="plain link" (click)="open(photo)">{{ nameOf()(photo) }}</button>
           } @else {

@@ -17,7 +17,6 @@ import { IonButton } from '@ionic/angular/ion-button';
       margin: 0;
       font-size: 15px;
       font-weight: 600;
-      text-align: center;
     }
   `,
 })
@@ -33,8 +32,8 @@ export class FilterPanel {
   selector: 'filter-actions',
   imports: [IonButton],
   template: `
-    <ion-button expand="block" color="danger" (click)="cleared.emit()">Clear</ion-button>
-    <ion-button expand="block" color="positive" (click)="applied.emit()">Apply</ion-button>
+    <ion-button expand="block" fill="outline" (click)="cleared.emit()">Clear</ion-button>
+    <ion-button expand="block" (click)="applied.emit()">Apply</ion-button>
   `,
   host: { class: 'button-pair' },
 })

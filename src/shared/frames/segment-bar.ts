@@ -8,8 +8,6 @@ interface Segment {
   value: string;
   text: string;
   icon?: IconName;
-  /** Of the icon. */
-  color?: string;
 }
 
 /**
@@ -27,7 +25,7 @@ interface Segment {
         <ion-segment-button [value]="segment.value" (click)="picked.emit(segment)">
           <span>
             @if (segment.icon) {
-              <app-icon [name]="segment.icon" [style.color]="segment.color" />
+              <app-icon [name]="segment.icon" />
             }
             {{ segment.text }}
           </span>

@@ -12,7 +12,7 @@ export default class CompanyMasterDashboard {
   protected readonly screen = screenScope('CompanyMasterDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Company Master', icon: 'calendar', opens: to('AddCompanyMaster') },
-    { text: 'View Company Master', icon: 'document', opens: to('ViewCompanyMaster') },
+    { text: 'Add Company Master', icon: 'add-circle', opens: to('AddCompanyMaster') },
+    { text: 'View Company Master', icon: 'list', opens: to('ViewCompanyMaster') },
   ];
 }

@@ -12,7 +12,7 @@ export default class LeadProfileDashboard {
   protected readonly screen = screenScope('LeadProfileDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Lead Profile', icon: 'calendar', opens: to('AddLeadProfile') },
-    { text: 'View Lead Profile', icon: 'document', opens: to('ViewLeadProfile') },
+    { text: 'Add Lead Profile', icon: 'add-circle', opens: to('AddLeadProfile') },
+    { text: 'View Lead Profile', icon: 'list', opens: to('ViewLeadProfile') },
   ];
 }

@@ -12,7 +12,7 @@ export default class UpcomingProjectsDashboard {
   protected readonly screen = screenScope('UpcomingProjectsDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add Upcoming Projects', icon: 'calendar', opens: to('UpcomingProjects') },
-    { text: 'View Upcoming Projects', icon: 'document', opens: to('ViewUpcomingProjects') },
+    { text: 'Add Upcoming Projects', icon: 'add-circle', opens: to('UpcomingProjects') },
+    { text: 'View Upcoming Projects', icon: 'list', opens: to('ViewUpcomingProjects') },
   ];
 }

@@ -12,7 +12,7 @@ export default class VendorDirectoryDashboard {
   protected readonly screen = screenScope('VendorDirectoryDashboard');
 
   protected readonly entries: MenuEntries = [
-    { text: 'Add New Vendor', icon: 'calendar', opens: to('AddNewVendor') },
-    { text: 'View Vendor Directory', icon: 'document', opens: to('ViewVendors') },
+    { text: 'Add New Vendor', icon: 'add-circle', opens: to('AddNewVendor') },
+    { text: 'View Vendor Directory', icon: 'list', opens: to('ViewVendors') },
   ];
 }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { NOT_FOUND_IMAGE } from '../../../constants/images';
+import { storedDay } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { list } from '../../../core/reply';
@@ -11,7 +12,7 @@ import {
 } from '../../../services/conveyance-service';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { DecisionFooter } from '../../../shared/approvals/decision-footer';
-import { dateText } from '../../../shared/cards/format';
+import { fullDate } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { TextTable } from '../../../shared/cards/text-table';
@@ -24,7 +25,7 @@ import { claimDecisions } from './claim-decisions';
   selector: 'velmora-conveyanceApproval',
   imports: [DecisionFooter, FilePicture, InfoCells, LoadNotice, ScreenFrame, TextTable],
   templateUrl: './conveyance-approval-detail.html',
-  styles: '.document { width: 50%; margin-top: 8px }',
+  styles: '.document { margin-top: 8px }',
 })
 export default class ConveyanceApprovalDetail implements OnInit {
   private readonly service = inject(ConveyanceService);
@@ -47,7 +48,7 @@ export default class ConveyanceApprovalDetail implements OnInit {
     return [
       detailLine('Employee Code', claim.EmpCode),
       detailLine('Employee Name', claim.EmployeeName),
-      detailLine('Visit Date', dateText(claim.VisitDate, 'dd/MM/yyyy')),
+      detailLine('Visit Date', fullDate(claim.VisitDate)),
       detailLine('From Project', claim.FromProjectName),
       detailLine('To Project', claim.ToProjectName),
       detailLine('Mapped KM', claim.MappedKM),
@@ -71,7 +72,7 @@ export default class ConveyanceApprovalDetail implements OnInit {
 
   private async getAttendanceForConveyanceApproval() {
     const { EmployeeID, VisitDate } = this.approval();
-    const day = dateText(VisitDate, 'yyyy-MM-dd');
+    const day = storedDay(VisitDate);
     if (!EmployeeID || !day) return;
     const outcome = await this.Attendance.load(EmployeeID, day);
     // The server's own word for "none" is toasted, an empty list is not.

@@ -5,10 +5,10 @@ import {
   CONVEYANCE_EXTRAKM,
   CONVEYANCE_TEXTBOX,
 } from '../../../constants/texts/conveyance';
+import { sameDayInUtc, storedDay } from '../../../core/dates';
 import { Id, UserContext } from '../../../core/records';
 import { sameId } from '../../../core/reply';
 import { ClaimType, ConveyanceClaim, PendingConveyance } from '../../../services/conveyance-service';
-import { dateText } from '../../../shared/cards/format';
 import { requiredControl } from '../../../shared/fields/required-control';
 import { untypedControl } from '../../../shared/fields/text-control';
 import { StoredFile } from '../../../shared/files/attachment';
@@ -36,7 +36,7 @@ export const isBetweenProjects = (type: Id | null) => sameId(type, ClaimType.pro
 
 /** What the fields show of a stored claim, beside its fare. */
 export const entriesOf = (claim: PendingConveyance): Partial<ClaimEntries> => ({
-  VisitDate: dateText(claim.VisitDate, 'yyyy-MM-dd') || null,
+  VisitDate: storedDay(claim.VisitDate) || null,
   ConveyanceType: claim.TypeID,
   ...(isBetweenProjects(claim.TypeID)
     ? { FromProjectID: claim.FromProjectID, ToProjectID: claim.ToProjectID }
@@ -82,7 +82,7 @@ export const addModel = (
   Rate: fare.Rate(),
   Amount: entries.Amount,
   Remarks: entries.Remark ?? null,
-  VisitDate: `${entries.VisitDate}T00:00:00.000Z`,
+  VisitDate: sameDayInUtc(entries.VisitDate),
   StateID: AWAITINGAPPORVAL_STATUSID,
   UserID: user.UserID,
   IsDisapproved: 0,

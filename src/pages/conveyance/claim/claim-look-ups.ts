@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ERROR_MESSAGE, LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { list, sameId, table } from '../../../core/reply';
+import { list, rowsUnless, sameId, table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   ConveyanceProjectRow,
@@ -18,7 +18,7 @@ export class ClaimLookUps {
 
   readonly projects = loadable({
     fetch: () => this.service.getProjectsForConveyance(),
-    read: (reply) => (reply === 'No Projects Found' ? [] : list<ConveyanceProjectRow>(reply)),
+    read: rowsUnless('No Projects Found', list<ConveyanceProjectRow>),
     overlay: LOADING_PROJECTS,
     nothing: 'No Projects Found !!',
   });

@@ -38,6 +38,11 @@ export const points = (rating: Rating) => Number(rating) || 0;
       text-align: center;
       white-space: nowrap;
     }
+    /* The place of a rating that is still to be given. */
+    b:empty {
+      height: 1.2em;
+      border-bottom: 1px solid var(--field-line);
+    }
     button {
       display: grid;
       place-items: center;

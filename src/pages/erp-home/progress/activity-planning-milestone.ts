@@ -11,6 +11,7 @@ import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { fullDate } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
+import { ProgressBar } from '../../../shared/cards/progress-bar';
 import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { optionsOf, withAll } from '../../../shared/fields/options';
@@ -36,6 +37,7 @@ type Choice = string | typeof ALL;
     FilterPanel,
     IonSegment,
     IonSegmentButton,
+    ProgressBar,
     ProjectSelect,
     ReactiveFormsModule,
     ScreenFrame,

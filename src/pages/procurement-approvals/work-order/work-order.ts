@@ -125,6 +125,6 @@ const stepWithReference = (step: AuditTrailEntry): Cells => [
   { icon: 'calendar', text: fullDate(step.ReceivedOn) },
   step.ActionedOn != null && { icon: 'calendar', text: fullDate(step.ActionedOn) },
   step.Remarks !== '' && { width: 12, icon: 'create', text: step.Remarks },
-  { icon: 'people', text: step.IsReference },
+  step.IsReference && { icon: 'people', text: step.IsReference },
   { ...statusCell(step.Action), italic: true },
 ];

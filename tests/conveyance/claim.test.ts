@@ -1,0 +1,220 @@
+import { expect, test } from '../company-test';
+import { button, tapSegment } from '../locators';
+import {
+  APPROVERS,
+  chooseDestination,
+  enterTrip,
+  expectFigures,
+  field,
+  formOf,
+  INSERT,
+  LOG,
+  NASHIK,
+  PUNE,
+  send,
+  STEP,
+  THANE,
+  UPDATE,
+  waitingClaim,
+} from './claim-form';
+
+const DISTANCE = 'EmployeeConveyance/GetConveyanceDataForMobile';
+const OWN = 'EmployeeConveyance/GetEmployeeConveyance';
+
+test('a claim is posted with its uploaded photo and handed to the approver', async ({ app, company }) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  await expect(button(form, 'Submit')).toBeDisabled();
+  await expect(button(form, 'Add File')).toBeDisabled();
+  await enterTrip(app);
+  await expect(field(form, 'Amount')).not.toBeEditable();
+  await field(form, 'Extra KM').fill('2.5');
+  await app.addPhoto(form, 'toll.png', 'Add File');
+  await button(form, 'Submit').click();
+  await app.toast('Please upload all the files first.');
+  await app.upload(form, 'toll.png');
+  await send(app);
+  await app.toast('Please Enter Remarks');
+  await field(form, 'Remark').fill('Diversion');
+  await send(app);
+
+  await expect(app.screen('Conveyance').nth(1).locator('.card').first()).toContainText('05/03/2021');
+  expect(company.calls(INSERT).map(({ body }) => Object.entries(body))).toEqual([
+    Object.entries({
+      ID: 0,
+      EmployeeID: 509,
+      TypeID: 1,
+      FromProjectID: 101,
+      ToProjectID: 102,
+      FromProject: null,
+      ToProject: null,
+      MappedKM: 148,
+      ExtraKM: '2.5',
+      TotalKM: 150.5,
+      ModeID: 2,
+      Purpose: 'Formwork review',
+      Rate: 9,
+      Amount: 1354.5,
+      Remarks: 'Diversion',
+      VisitDate: '2021-03-05T00:00:00.000Z',
+      StateID: 2,
+      UserID: 9,
+      IsDisapproved: 0,
+      DocumentName: '1_toll.png',
+      DocumentContentType: 'image/png',
+      DocumentPath: '~/UploadedFiles/Conveyance/1_toll.png',
+    }),
+  ]);
+  const id = company.approvals.all('Conveyance').at(-1)!.ProgramRowID;
+  expect(company.calls(APPROVERS).map(({ path }) => path)).toEqual([`${APPROVERS}/0/101/14652/9`]);
+  expect(company.calls(STEP).map(({ path }) => path)).toEqual([`${STEP}/${id}/101/14652/3/null/9/10`]);
+  await expect
+    .poll(() => company.calls(LOG).map(({ body }) => body))
+    .toEqual([
+      {
+        AssignedTo: 10,
+        NotificationCategory: 'New Conveyance Approval',
+        NotificationContent: 'Rohan Joshi has filled Conveyance. Conveyance is waiting for your approval',
+        UserID: 9,
+      },
+    ]);
+
+  await button(app.screen('Conveyance').nth(1), 'Back').click();
+  await expect(field(form, 'Purpose')).toHaveValue('');
+  await expect(app.fileLine(form, 'toll.png')).toBeVisible();
+});
+
+test('a pair of projects without a distance is never claimed with the km of the former pair', async ({
+  app,
+  company,
+}) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  await enterTrip(app);
+  for (const [reply, project, toast] of [
+    [() => Response.error(), NASHIK, 'Something Went Wrong'],
+    [{ Table: [] }, NASHIK, 'Something Went Wrong'],
+    [{ Table: [{ KM: 0 }] }, NASHIK, 'Project Distance Mapping Not Found'],
+    [{ Table: [{ KM: 7 }] }, PUNE, 'From Project and ToProject cannot be same !!'],
+  ] as const) {
+    company.answer(DISTANCE, reply);
+    await chooseDestination(app, project);
+    await app.toast(toast);
+    await expectFigures(form, '0', '0', '0');
+    company.mend(DISTANCE);
+    await chooseDestination(app, THANE);
+    await expectFigures(form, '148', '148', '1332');
+  }
+  await app.select(form, 'Select Conveyance Type', 'Other');
+  await expectFigures(form, '0', '0', '0');
+  await expect(field(form, 'From')).toBeVisible();
+});
+
+test('after a refused step the next Submit updates the saved claim and repeats the step', async ({
+  app,
+  company,
+}) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  await enterTrip(app);
+  company.answer(INSERT, 'The month is closed');
+  await send(app);
+  await app.toast('The month is closed');
+  company.mend(INSERT);
+  company.answer(STEP, 'The workflow is being changed');
+  await send(app);
+  await app.toast('The workflow is being changed');
+  company.mend(STEP);
+  await field(form, 'Purpose').fill('Slab inspection');
+  await send(app);
+
+  await expect(app.screen('Conveyance')).toHaveCount(2);
+  const claim = company.approvals.all('Conveyance').at(-1)!;
+  expect(company.calls(INSERT)).toHaveLength(2);
+  expect(company.calls(UPDATE).map(({ body }) => body.ID)).toEqual([claim.ProgramRowID]);
+  expect(claim).toMatchObject({ turn: 10, fields: { Purpose: 'Slab inspection' } });
+});
+
+test('nothing is saved until it is known who approves; an empty table means nobody', async ({
+  app,
+  company,
+}) => {
+  await app.signIn('bothWings', 'Conveyance');
+  await enterTrip(app);
+  await send(app);
+  await app.choose('Select Next Approver');
+  await app.toast('Please Select Next Approver');
+  for (const [reply, toast] of [
+    [{ Table: [{ UserID: 0 }] }, 'Approval Workflow not defined to approve this transaction'],
+    [{}, 'Something Went Wrong'],
+  ] as const) {
+    company.answer(APPROVERS, reply);
+    await send(app);
+    await app.toast(toast);
+  }
+  expect(company.calls(INSERT)).toEqual([]);
+
+  company.answer(APPROVERS, { Table: [] });
+  await send(app);
+  await expect.poll(() => company.calls(LOG).map(({ body }) => body.AssignedTo)).toEqual([0]);
+  expect(company.calls(STEP)[0].args['nextApproverId']).toBe('0');
+});
+
+test('a stored claim keeps its figures and its day, and shows a new photo', async ({ app, company }) => {
+  const claim = {
+    ...waitingClaim(company),
+    VisitDate: '2021-03-05T00:00:00',
+    TypeID: '1',
+    ModeID: 3,
+    Amount: 777,
+  };
+  await app.signIn('employee', 'Conveyance', { EditTransaction: claim });
+  const form = formOf(app);
+  await expect(form.locator('choice-field')).toContainText(['Project To Project', PUNE, NASHIK, 'Bus']);
+  await expect(field(form, 'Visit Date')).toBeDisabled();
+  await expectFigures(form, '212', '226', '777');
+  await expect(form.locator('file-picture img')).toHaveAttribute('src', /Conveyance\/toll%20receipt.png$/);
+  await field(form, 'Amount').fill('640');
+
+  await app.addPhoto(form, 'ticket.png', 'Add File');
+  await expect(form.locator('file-picture img')).toHaveJSProperty('naturalWidth', 1);
+  await button(form, 'Update').click();
+  await app.toast('Please upload all the files first.');
+  await button(app.fileLine(form, 'ticket.png'), 'Delete').click();
+  await app.answer('Are you sure delete this Image?');
+  company.answer(UPDATE, 'Locked');
+  await send(app, 'Update');
+
+  await app.toast('Conveyance Details Not Updated');
+  expect(company.calls(UPDATE)[0].body).toMatchObject({
+    ID: waitingClaim(company)['ProgramRowID'],
+    VisitDate: '2021-03-05T00:00:00.000Z',
+    ExtraKM: 14,
+    Rate: 9,
+    Amount: '640',
+    DocumentName: null,
+    DocumentContentType: null,
+    DocumentPath: null,
+  });
+  expect([...company.calls(DISTANCE), ...company.calls(STEP)]).toEqual([]);
+});
+
+test('"View" fetches at every tap, and the form stays as it was left', async ({ app, company }) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  await enterTrip(app);
+  await tapSegment(form, 'View');
+  await expect(form.locator('.card')).toHaveText([/Car.*Pune.*Nashik.*226.*2034/s, /GST Bhavan/]);
+  await expect(button(form, 'Submit')).toHaveCount(0);
+  company.fail(OWN);
+  await tapSegment(form, 'View');
+  await expect(form.locator('card-list')).toHaveText('Something Went Wrong');
+  company.answer(OWN, []);
+  await tapSegment(form, 'View');
+  await app.toast('No Conveyance Records Found');
+
+  await tapSegment(form, 'Apply');
+  await expectFigures(form, '148', '148', '1332');
+  await expect(form).toContainText(THANE);
+  await expect(button(form, 'Submit')).toBeEnabled();
+});
