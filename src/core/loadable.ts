@@ -10,7 +10,9 @@ export type LoadState = 'not asked' | 'loading' | LoadOutcome;
 /** After which failures the former content goes. */
 const EMPTIES = {
   empties: () => true,
+  /** Only after a reply that arrived but could not be read; after a failed request the content stays. */
   'empties if unreadable': (failure: unknown) => !(failure instanceof Error),
+  /** After every failure but a reply without a body. */
   'empties unless bodiless': (failure: unknown) => failure !== null,
 };
 
@@ -18,11 +20,14 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
   fetch: (...query: Query) => Promise<unknown>;
   /** What the reply holds. An empty list is "nothing there"; a reply that gives undefined has failed. */
   read: (reply: unknown) => T | 'nothing there' | undefined;
-  /** Without one, a thin line tells that something runs. */
+  /** Covers the screen while this loads. Without it, only a thin progress line shows. */
   overlay?: LoadOverlay;
   /** Toasted when there is nothing, and said where the content would stand. */
   nothing?: string;
-  /** In place of the general message: a text, none, or what the failure gives (`textOf`: the server's text). */
+  /**
+   * What a failure toasts in place of the general message: a text, nothing (false), or a function of the failure,
+   * such as `textOf` for the server's own words.
+   */
   failureToast?: string | false | ((failure: unknown) => string | false | undefined);
   /** What a failure does to the former content. As a rule it stays only if the same was asked for again. */
   onFailure?: 'keeps' | keyof typeof EMPTIES;
@@ -37,12 +42,14 @@ export class Loaded<T> {
     readonly nothingText: () => string | undefined = () => undefined,
   ) {}
 
-  /** Whether the latest request was answered, if only with nothing: a save that posts it back asks first. */
+  /**
+   * Whether the latest request was answered, be it with no rows. A form asks this before it posts the content back.
+   */
   hasArrived(): boolean {
     return this.state() === 'there' || this.state() === 'nothing there';
   }
 
-  /** The rows of a list, for counting. Who draws them also draws the state. */
+  /** The rows of a list; none while it has none to show. A layout that draws them must also draw the state. */
   rows<Row>(this: Loaded<Row[]>): Row[] {
     return this.value() ?? NO_ROWS;
   }
@@ -164,7 +171,7 @@ export const loadable = <T, Query extends unknown[] = []>(
   settings: LoadSettings<T, Query> | (() => LoadSettings<T, Query>),
 ) => new Loadable<T, Query>(typeof settings === 'function' ? settings : () => settings);
 
-/** What a screen was given, as a load; undefined is still on its way. */
+/** Dresses a value that is already at hand as a load, for blocks that take one. Undefined counts as "loading". */
 export const handedOver = <T>(value: T | undefined) =>
   new Loaded<T>(signal(value === undefined ? 'loading' : stateOf(value)), signal(value));
 

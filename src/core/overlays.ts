@@ -36,7 +36,7 @@ export class Overlays {
   private readonly toastList = signal<Shown[]>([]);
 
   readonly waiting = this.waitingList.asReadonly();
-  /** Work that covers nothing. */
+  /** Work that runs without covering the screen; a thin progress line shows meanwhile. */
   readonly running = this.runningList.asReadonly();
   /** Texts of loads that have answered before their time is over. They cover nothing. */
   readonly strips = this.stripList.asReadonly();
@@ -111,7 +111,7 @@ export class Overlays {
     return role === 'yes';
   }
 
-  /** Asks a question whose every button goes on; nothing when the user backs out. */
+  /** Asks a question with several answers, none of which is "Cancel"; nothing when the user backs out. */
   async which<Answer extends string>(header: string, message: string, answers: Answer[]) {
     const buttons = answers.map((text) => ({ text, role: `answer ${text}` }));
     const { role } = await this.alert({ header, message, buttons });
@@ -175,7 +175,7 @@ export class Overlays {
   }
 }
 
-const cancelOr = (agree: string, decline = CANCEL) => [
+const cancelOr = (agree: string, decline: string) => [
   { text: decline, role: 'cancel' },
   { text: agree, role: 'yes' },
 ];

@@ -30,5 +30,7 @@ const encode = (text: string) =>
     (c) => '%' + c.charCodeAt(0).toString(16).toUpperCase(),
   );
 
-/** Addresses lose the segments "." and "..", encoded or not; with a blank behind them they stay. */
+/**
+ * A browser resolves the segments "." and "..", encoded or not, which would change the address. A blank stops that.
+ */
 const keepSegment = (segment: string) => (/^\.\.?$/.test(segment) ? segment + '%20' : segment);

@@ -52,13 +52,16 @@ export const rowsIfAny = <Row>(reply: unknown): Row[] => list<Row>(reply) ?? [];
 export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;
 
-/** The reply where it holds some table, whichever: the body of an error is a record, too. */
+/**
+ * The reply as a data set, if it holds at least one table. Being a record is not enough: an error's body is one
+ * too.
+ */
 export const dataSet = <Tables>(reply: unknown): Partial<Tables> | undefined =>
   isRecord(reply) && Object.keys(reply).some((name) => /^Table\d*$/.test(name) && list(reply[name]))
     ? (reply as Partial<Tables>)
     : undefined;
 
-/** Where the server answers without a table when it has no rows; only a reply without a body is unreadable. */
+/** For a call that leaves the table out where it has no rows. Only a reply without a body counts as a failure. */
 export const tableIfAny = <Row>(reply: unknown, name?: string): Row[] | undefined =>
   reply === null ? undefined : (table<Row>(reply, name) ?? []);
 
@@ -84,7 +87,10 @@ export function textOf(reply: unknown): string | undefined {
   return typeof reply === 'number' || typeof reply === 'boolean' ? String(reply) : undefined;
 }
 
-/** Why the server did not do something, for the user: false or a bare number tells him nothing. */
+/**
+ * Why the server refused, for the user: its own words, or the general message where it sent only a flag or a
+ * number.
+ */
 export function wordsOf(reply: unknown): string {
   const text = textOf(reply);
   return text && !/^\s*(-?[\d.]+|true|false|null)\s*$/i.test(text) ? text : ERROR_MESSAGE;

@@ -1,4 +1,4 @@
-import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { DeviceBackButton } from '../device/back-button';
 import { EventBus, Handler } from './event-bus';
@@ -49,15 +49,14 @@ export function screenScope(name: ScreenName) {
     /** Removes every handler of a topic, other screens' included. */
     silence: (topic: string) => bus.unsubscribe(topic),
 
-    /** Makes work of which one runs at a time: while it is `running`, a second tap does nothing. */
+    /** Wraps what a button does, so that a second tap does nothing while the first one is at work. */
     oneAtATime: (work: () => Promise<void>) => {
-      const running = signal(false);
-      const start = async () => {
-        if (running()) return;
-        running.set(true);
-        await work().finally(() => running.set(false));
+      let isRunning = false;
+      return async () => {
+        if (isRunning) return;
+        isRunning = true;
+        await work().finally(() => (isRunning = false));
       };
-      return Object.assign(start, { running: running.asReadonly() });
     },
 
     /** Runs once after a while, unless the screen has closed by then. */

@@ -15,10 +15,14 @@ import { ErrorReply, RawReply } from './reply';
  */
 export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 
-/** Fresh figures each time; and a browser would hold back a second request until the first one's answer. */
+/**
+ * Never from the cache. With it, a browser would also hold back a repeated request until the first one is answered.
+ */
 const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 
-/** No server takes longer: the connection has died without a word, and the user is waiting behind a cover. */
+/**
+ * After this long a request is given up: the connection has died silently, and the user is waiting behind a cover.
+ */
 const PATIENCE = 120_000;
 
 /** Every request to the company's server goes through here. */
@@ -70,7 +74,7 @@ export class ServerClient {
     let response: Response;
     let body: string;
     const patience = new AbortController();
-    // A phone posts past the web view, where no signal reaches.
+    // On a phone, posts go through the native layer, which ignores the abort signal: so the wait is ended here.
     const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
     const isUpload = request.body instanceof FormData;
     const end = isUpload ? undefined : setTimeout(() => patience.abort(), PATIENCE);

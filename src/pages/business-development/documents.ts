@@ -1,17 +1,10 @@
-import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../constants/texts/common';
 import { Id } from '../../core/records';
 import { DocumentDetail } from '../../services/bd-service';
-import { Photo, PhotoFile } from '../../shared/files/photo-list';
+import { fileOf, Photo } from '../../shared/files/photo-list';
 
 /** An upload gives a photo another `FileName`; the document keeps the name under which it was taken. */
 export const documentName = (photo: Photo<DocumentDetail>) =>
   photo.local?.name ?? photo.row?.DocumentName ?? null;
-
-export const fileOf = ({ FileName, FileContentType, FilePath }: PhotoFile): PhotoFile => ({
-  FileName,
-  FileContentType,
-  FilePath,
-});
 
 /** What leads, upcoming projects and vendors post alike of a document. */
 export const documentFields = (photo: Photo<DocumentDetail>) => ({
@@ -37,5 +30,3 @@ export const postedDocuments = <Key extends string>(
       Rowstate: photo.RowState,
       UserID,
     }));
-
-export const ASKS_BEFORE_DELETING = { deleteTitle: DELETE_IMAGE, deleteQuestion: DELETE_IMAGE_ALERT_MSG };

@@ -9,8 +9,8 @@ import { ConveyanceReportRow, ConveyanceService } from '../../services/conveyanc
 import { LoadNotice } from '../../shared/cards/load-notice';
 import { TextTable } from '../../shared/cards/text-table';
 import { ChoiceField } from '../../shared/fields/choice-field';
-import { optionsOf } from '../../shared/fields/options';
-import { requiredControl } from '../../shared/fields/required-control';
+import { requiredControl } from '../../shared/fields/controls';
+import { asOptions } from '../../shared/fields/options';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 const FIRST_YEAR = 2020;
@@ -52,10 +52,7 @@ export default class ConveyancereportComponent implements OnInit {
   });
   protected readonly employees = loadable({
     fetch: () => this.service.getEmployees(this.screen.user().UserID),
-    read: (reply) => {
-      const rows = table<ReportEmployeeRow>(reply);
-      return rows && optionsOf(rows, 'EmpName', 'ID');
-    },
+    read: asOptions(table<ReportEmployeeRow>, 'EmpName'),
   });
   protected readonly months = Array.from({ length: 12 }, (_, i) => ({
     label: new Date(FIRST_YEAR, i).toLocaleDateString('en', { month: 'long' }),

@@ -12,7 +12,7 @@ import {
   EmployeeConfirmationService,
 } from '../../services/employee-confirmation-service';
 import { dateText } from '../../shared/cards/format';
-import { textControl } from '../../shared/fields/text-control';
+import { textControl } from '../../shared/fields/controls';
 import { TextField } from '../../shared/fields/text-field';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { rowList } from '../../shared/forms/row-list';

@@ -1,7 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
-import { AuditTrailSettings, AuditTrailView, stepCells } from '../../shared/approvals/audit-trail-view';
+import { AuditTrailSettings, AuditTrailView } from '../../shared/approvals/audit-trail-view';
+import { stepCells } from '../../shared/approvals/trail-cells';
 import { dateText, FieldValue } from '../../shared/cards/format';
 
 /** What the history needs of a transaction that waits for approval. */

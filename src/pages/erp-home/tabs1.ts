@@ -13,16 +13,11 @@ import { HomeFrame } from '../../shared/homes/home-frame';
 import { TileGrid } from '../../shared/homes/tile-grid';
 import { dashboardSections } from './dashboard-sections';
 import { ServiceRequestCounts } from './service-request-counts';
-import {
-  approvalTiles,
-  countsOf,
-  dashboardTiles,
-  permitted,
-  reportTiles,
-  serviceRequestTiles,
-  transactionTiles,
-  waiting,
-} from './tiles';
+import { approvalTiles, countsOf, waiting } from './tiles/approval-tiles';
+import { dashboardTiles } from './tiles/dashboard-tiles';
+import { reportTiles } from './tiles/report-tiles';
+import { serviceRequestTiles } from './tiles/service-request-tiles';
+import { permitted, transactionTiles } from './tiles/transaction-tiles';
 
 /** The home of the ERP wing: what the user may see, and what waits for his decision. */
 @Component({

@@ -17,14 +17,13 @@ import {
   RequestState,
   RequestStatus,
 } from '../../services/it-service-request-service';
+import { requiredControl, untypedControl } from '../../shared/fields/controls';
 import { labelOf, optionsOf } from '../../shared/fields/options';
-import { onlyElseOwnIfAny, ProjectChoice, ProjectId } from '../../shared/fields/project-choice';
-import { ProjectSelect } from '../../shared/fields/project-select';
-import { requiredControl } from '../../shared/fields/required-control';
-import { untypedControl } from '../../shared/fields/text-control';
 import { emptyUnlessOffered, entered } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
+import { onlyElseOwnIfAny, ProjectChoice, ProjectId } from '../../shared/projects/project-choice';
+import { ProjectSelect } from '../../shared/projects/project-select';
 import { requestAttachment, RequestFile } from './request-file';
 
 const { SUBMITING_SERVICE_REQUEST, SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY } = SERVICE_REQUEST;

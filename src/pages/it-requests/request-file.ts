@@ -10,7 +10,7 @@ import { SingleAttachment } from '../../shared/files/single-attachment';
 export const requestAttachment = () =>
   new Attachment({ action: path`ITServiceRequest/UploadITServiceRequestDocument` });
 
-/** The file that a row names by this value; as a rule it goes by what follows its folders. */
+/** The stored file that a request names. Unless a name is given, it is shown without its folders. */
 export const storedAs = (value: string, name = value.slice(value.lastIndexOf('/') + 1)): StoredFile => ({
   name,
   path: `/UploadedFiles/ITServiceRequest/${value.replace('~', '')}`,

@@ -13,7 +13,7 @@ import {
   RequestStatus,
 } from '../../services/it-service-request-service';
 import { InfoCells } from '../../shared/cards/info-cells';
-import { untypedControl } from '../../shared/fields/text-control';
+import { untypedControl } from '../../shared/fields/controls';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { requestDetails } from './request-cells';

@@ -7,8 +7,8 @@ import {
   ITServiceRequestRow,
   ITServiceRequestService,
 } from '../../services/it-service-request-service';
-import { listByProject } from '../../shared/fields/list-by-project';
-import { onlyElseOwn, ProjectChoice } from '../../shared/fields/project-choice';
+import { listByProject } from '../../shared/projects/list-by-project';
+import { onlyElseOwn, ProjectChoice } from '../../shared/projects/project-choice';
 import { ProjectList } from '../../shared/projects/project-list';
 import { listCard } from './request-cells';
 

@@ -15,7 +15,7 @@ export const ROW_TOPIC = 'addDLSDetail';
 
 /** One gang's work, as the form lists it and the editor changes it. */
 export interface LabourSlipDetailRow {
-  /** Of the saved row, and of its slip. */
+  /** The identifiers of the saved row (`detailID`) and of its slip (`ID`); null for a new row. */
   detailID: number | null;
   ID: number | null;
   /** The position of the row that it replaces. */

@@ -6,7 +6,10 @@ export const DRAFT_STATE = 1;
 
 export const isDraft = ({ StateID }: StoredSlip) => sameId(StateID, DRAFT_STATE);
 
-/** The list of a project names the creator by identifier, with the name beside it; the approver's by user name. */
+/**
+ * `CreatedBy` is an identifier in the list of a project, whose rows also have `OwnerName`, but a user name in the
+ * approver's list.
+ */
 export const isCreator = (user: UserContext, slip: StoredSlip) =>
   'OwnerName' in slip || typeof slip.CreatedBy === 'number'
     ? sameId(slip.CreatedBy, user.UserID)

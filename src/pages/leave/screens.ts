@@ -1,5 +1,5 @@
 export const leaveScreens = {
-  APPLYLEAVEPage: () => import('./leave/apply-leave'),
+  APPLYLEAVEPage: () => import('./leave/apply/apply-leave'),
   ApplyMissPunch: () => import('./missed-punch/apply-miss-punch'),
   ApplyMissPunchDetail: () => import('./missed-punch/apply-miss-punch-detail'),
   APPLYONDUTYPage: () => import('./on-duty/apply-on-duty'),

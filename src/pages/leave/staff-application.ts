@@ -36,9 +36,3 @@ export function staffApplication(
     ending();
   });
 }
-
-/** The two parts of a screen for requests: a new one, and the user's earlier ones. */
-export const APPLY_OR_VIEW = [
-  { value: 'apply', text: 'Apply' },
-  { value: 'view', text: 'View' },
-] as const;

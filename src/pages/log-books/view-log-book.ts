@@ -12,12 +12,12 @@ import { fullDate } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { ChoiceField } from '../../shared/fields/choice-field';
 import { optionsOf } from '../../shared/fields/options';
-import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
-import { ProjectSelect } from '../../shared/fields/project-select';
 import { FilterButton } from '../../shared/frames/filter-button';
 import { FilterActions, FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
+import { ownProject, ProjectChoice, projectsOfPage } from '../../shared/projects/project-choice';
+import { ProjectSelect } from '../../shared/projects/project-select';
 import { LOG_BOOK_PAGE } from './log-book';
 
 /** A disapproved log book is in none of them. */

@@ -16,12 +16,12 @@ import {
 import { CommonService } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
+import { untypedControl } from '../../shared/fields/controls';
 import { suggestControl, suggestions } from '../../shared/fields/suggestions';
-import { untypedControl } from '../../shared/fields/text-control';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { rowList } from '../../shared/forms/row-list';
 import { saveFlow } from '../../shared/forms/save-flow';
-import { SegmentBar } from '../../shared/frames/segment-bar';
+import { APPLY_OR_VIEW, SegmentBar } from '../../shared/frames/segment-bar';
 import { createdTaskCard } from './meeting-cells';
 
 type Category = 'apply' | 'view';
@@ -50,10 +50,7 @@ export default class MeetingTasks implements OnInit {
 
   readonly category = input<Category>();
 
-  protected readonly segments = [
-    { value: 'apply', text: 'Apply' },
-    { value: 'view', text: 'View' },
-  ] as const;
+  protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = signal<Category>('apply');
   protected readonly addUserPanel = signal(false);
   protected readonly TaskFormGroup = new FormGroup({

@@ -11,21 +11,14 @@ import { SuggesitionsService, SuggestionModel, SuggestionRow } from '../../servi
 import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
-import { optionsOf } from '../../shared/fields/options';
-import { requiredControl } from '../../shared/fields/required-control';
-import { textControl } from '../../shared/fields/text-control';
+import { requiredControl, textControl } from '../../shared/fields/controls';
+import { asOptions } from '../../shared/fields/options';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
 
 const parsed = ({ body }: RawReply): unknown => JSON.parse(body);
-
-/** Reads a bare list as choices that are named by this field. */
-const choicesBy = (label: 'CategoryName' | 'ChannelName') => (reply: unknown) => {
-  const rows = list<Record<'ID' | typeof label, Id>>(reply);
-  return rows && optionsOf(rows, label, 'ID');
-};
 
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
@@ -61,12 +54,12 @@ export default class SuggestionPage {
   });
   protected readonly categories = loadable({
     fetch: () => this.service.GetSuggestionCategories().then(parsed),
-    read: choicesBy('CategoryName'),
+    read: asOptions(list<{ ID: Id; CategoryName: string }>, 'CategoryName'),
   });
   protected readonly departments = loadable({
     fetch: () =>
       this.service.GetSuggestionDepartments(this.user.CompanyID, this.user.LoginDepartmentID).then(parsed),
-    read: choicesBy('ChannelName'),
+    read: asOptions(list<{ ID: Id; ChannelName: string }>, 'ChannelName'),
   });
   protected readonly suggestions = loadable({
     fetch: () => this.service.getAllSuggestions(this.user.UserID).then(parsed),

@@ -4,7 +4,7 @@ import { CheckPointRecord, CheckPointRow } from '../../services/check-list-recor
 export const SAVED_FOR_LATER = 1;
 export const SENT = 2;
 
-/** A point as the form and the approver post it. It counts as sent in a draft, too. */
+/** A point as the form and the approver post it. Its own `StateID` is always "sent", in a draft too. */
 export const postedPoint = (
   point: CheckPointRow,
   { Date, RowState, UserID }: Pick<CheckPointRecord, 'Date' | 'RowState' | 'UserID'>,

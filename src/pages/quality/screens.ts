@@ -1,7 +1,7 @@
 export const qualityScreens = {
-  EditParameter: () => import('./entry/edit-parameter'),
-  ParameterTypeList: () => import('./entry/parameter-type-list'),
-  ParameterTypes: () => import('./entry/parameter-types'),
+  EditParameter: () => import('./entry/points/edit-parameter'),
+  ParameterTypeList: () => import('./entry/points/parameter-type-list'),
+  ParameterTypes: () => import('./entry/points/parameter-types'),
   QualityCheckList: () => import('./entry/quality-check-list'),
   QualityCheckListDashboard: () => import('./quality-check-list-dashboard'),
   RFIApprovals: () => import('./approvals/rfi-approvals'),

@@ -1,5 +1,5 @@
 export const routineChecklistsScreens = {
-  AddRoutineChecklist: () => import('./add-routine-checklist'),
+  AddRoutineChecklist: () => import('./entry/add-routine-checklist'),
   RoutineChecklist: () => import('./routine-checklist'),
   ViewRoutineChecklist: () => import('./view-routine-checklist'),
 };

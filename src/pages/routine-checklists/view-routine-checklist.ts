@@ -5,8 +5,8 @@ import { screenScope } from '../../core/screen-scope';
 import { RoutineChecklistRow, SafetyService } from '../../services/safety-service';
 import { dateText } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
-import { listByProject } from '../../shared/fields/list-by-project';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/fields/project-choice';
+import { listByProject } from '../../shared/projects/list-by-project';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../shared/projects/project-choice';
 import { ProjectList } from '../../shared/projects/project-list';
 import { ROUTINE_PAGE } from './routine-rules';
 

@@ -33,7 +33,10 @@ export function assignRight() {
   };
 }
 
-/** The details close the very row that the list below them holds. Whatever has asked `isOpen` is drawn anew. */
+/**
+ * Whether requests are still open. The details close a request by changing the row that its list holds; the counter
+ * makes every layout that has asked `isOpen` draw itself again.
+ */
 @Injectable({ providedIn: 'root' })
 export class RequestStates {
   private readonly closings = signal(0);

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { GET_ASSIGNED_OPERATORS } from '../../constants/texts/service-requests';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
@@ -46,7 +45,6 @@ export default class ViewServiceRequestDetails implements OnInit {
     onFailure: 'empties',
   });
 
-  protected readonly notFound = NOT_FOUND_IMAGE;
   private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));
   protected readonly buttonName = computed(() => this.type()?.assignee.caption ?? '');
   protected readonly header = computed(() => detailsHeader(this.ServiceRequest()));

@@ -1,6 +1,6 @@
 import { FormControl } from '@angular/forms';
 import { Cost } from '../../services/site-records';
-import { decimalNumber } from '../../shared/fields/text-control';
+import { decimalNumber } from '../../shared/fields/controls';
 
 /** Holds a stored cost as it came, until the user types: digits, with decimals behind a point or a comma. */
 export const costControl = () => new FormControl<Cost>(null, decimalNumber);

@@ -1,11 +1,13 @@
 export const storesScreens = {
   AddIndentItem: () => import('./indents/entry/add-indent-item'),
-  BudgetAuditTrailComponent: () => import('./budgets/budget-audit-trail'),
-  BudgetControlApprovalDetail: () => import('./budgets/budget-control-approval-detail'),
-  BudgetMaterialControlApproval: () => import('./budgets/budget-material-control-approval'),
-  BudgetMaterialWastageApproval: () => import('./budgets/budget-material-wastage-approval'),
-  BudgetMaterialWastageApprovalDetail: () => import('./budgets/budget-material-wastage-approval-detail'),
-  BudgetMaterialWastageAuditTrailComponent: () => import('./budgets/budget-material-wastage-audit-trail'),
+  BudgetAuditTrailComponent: () => import('./budgets/material-control/budget-audit-trail'),
+  BudgetControlApprovalDetail: () => import('./budgets/material-control/budget-control-approval-detail'),
+  BudgetMaterialControlApproval: () => import('./budgets/material-control/budget-material-control-approval'),
+  BudgetMaterialWastageApproval: () => import('./budgets/wastage-control/budget-material-wastage-approval'),
+  BudgetMaterialWastageApprovalDetail: () =>
+    import('./budgets/wastage-control/budget-material-wastage-approval-detail'),
+  BudgetMaterialWastageAuditTrailComponent: () =>
+    import('./budgets/wastage-control/budget-material-wastage-audit-trail'),
   IndentReconcialiationAuditTrail: () => import('./reconciliations/indent-reconcialiation-audit-trail'),
   IndentReconilationApprovalDetail: () => import('./reconciliations/indent-reconilation-approval-detail'),
   IndentReconilationApprovals: () => import('./reconciliations/indent-reconilation-approvals'),

@@ -15,8 +15,8 @@ export interface ApprovalSettings {
 }
 
 /**
- * The remarks with which a decision was tried, by its row in the list. After a failure the screen may have to be
- * left; opened again, it begins with them. After a success the list has other rows.
+ * The remarks of each row's last attempt. After a failed decision the user may have to leave the screen: opened
+ * again, it starts with them. After a success the list loads new rows, so these are forgotten.
  */
 const triedRemarks = new WeakMap<object, string | undefined>();
 

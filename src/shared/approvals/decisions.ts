@@ -20,9 +20,9 @@ export interface DecisionButton {
 }
 
 interface Conditions {
-  /** False while something is missing that only the details tell: then nothing is sent. */
+  /** False while the decision still needs something from the loaded details: a tap then only toasts an error. */
   isReady?: boolean;
-  /** The buttons come free after it was sent and came to nothing; as a rule they stay locked. */
+  /** Unlocks the buttons after the server has failed or refused. Without it they stay locked. */
   canTryAgain?: boolean;
   /** The screen stays open after it is done. */
   stays?: boolean;
@@ -75,7 +75,7 @@ export const approval = ({ label = APPROVE.text, send, push, ...settings }: Appr
 });
 
 interface Disapproval extends Conditions, Delivery {
-  /** Remarks that were typed and emptied again will do. */
+  /** Accepts remarks that were typed and erased again; only an untouched field is refused. */
   takesEmptied?: boolean;
 }
 

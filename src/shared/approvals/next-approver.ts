@@ -35,14 +35,14 @@ export interface NextApproverQuestion {
    * records in Details" does. Any other reply without people is a failure.
    */
   nobody?: (reply: unknown) => boolean;
-  /** Where the only person named has no `UserID`: as a rule he is used as he is. */
+  /** What to do where the server names just one person, and that one has no `UserID`. The default is "use". */
   onlyNobody?: 'use' | 'nobody comes next' | 'stop';
-  /** In place of the usual words, all of them. */
+  /** Replaces all the usual words of the alert in which the approver is picked. */
   alert?: PickTexts;
 }
 
 export const isEmptyTable = (reply: unknown) => table(reply)?.length === 0;
-/** Takes every text for "nobody", whatever it says: only for calls that are known to answer so. */
+/** Counts every reply without people as "nobody", any text included. Only for calls that are known to answer so. */
 export const namesNoPeople = (reply: unknown) => !table(reply)?.length;
 const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEmptyTable(reply);
 

@@ -4,11 +4,11 @@ import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
 import { UserContext } from '../../core/records';
 import { sameId } from '../../core/reply';
+import { firstOfEach } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Destination } from '../../core/screens';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
-import { firstOfEach } from '../cards/rows';
 import { ChoiceField } from '../fields/choice-field';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
@@ -38,10 +38,10 @@ export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'onF
   nothingLeft: string;
   homeTopic: 'ApprovalsDashboardLoaded' | 'HRMSApprovalDashboardLoaded' | 'HRMSReminderDashboardLoaded';
   /** Lets the user narrow the list to one project. */
-  projects?: ProjectChoice;
+  projects?: ProjectFilter;
 }
 
-interface ProjectChoice {
+interface ProjectFilter {
   /** The entry that brings back every project. */
   all?: string;
   /** An entry above the projects that can't be chosen. */
@@ -112,7 +112,7 @@ export class PendingList<Row extends object> implements OnInit {
   }
 
   /** Shows the rows of one project, or of all for 0. */
-  protected async filterApprovals(projectId: number, { overlay, tellsNothingLeft }: ProjectChoice) {
+  protected async filterApprovals(projectId: number, { overlay, tellsNothingLeft }: ProjectFilter) {
     if (!overlay) return this.projectId.set(projectId);
     const former = rowsIn(this.pending.value());
     if ((await this.pending.loadUnder(overlay)) === 'dropped' || !this.pending.hasArrived()) return;

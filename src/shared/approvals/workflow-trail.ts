@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { Id } from '../../core/records';
 import { CommonService } from '../../services/common-service';
-import { actionFirst, AuditTrailSettings, trailHeader } from './audit-trail-view';
+import { AuditTrailSettings } from './audit-trail-view';
+import { actionFirst, trailHeader } from './trail-cells';
 
 /** A transaction of the server's general workflow, as its list holds it. */
 interface Transaction {

@@ -33,7 +33,10 @@ import { Cells, InfoCells } from './info-cells';
 export class FoldSection {
   readonly heading = input.required<string>();
   readonly parts = input<Cells[]>([]);
-  /** What is only read folds at any tap; what is worked in, by its heading. */
+  /**
+   * A section that is only read folds at any tap. One that holds fields or buttons should fold by its heading
+   * alone.
+   */
   readonly foldsBy = input<'any tap' | 'heading'>('any tap');
   /** While false, a tap closes the section but does not open it. */
   readonly canOpen = input(true);

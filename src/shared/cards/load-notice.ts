@@ -30,8 +30,10 @@ export class LoadNotice {
   readonly of = input.required<Loaded<unknown>>();
   /** Said where there is nothing, in place of the text that the load toasts. */
   readonly nothing = input<string>();
-  /** The heading of the section that it stands for; "" below a heading that stays. Of an empty section it
-   * says nothing, unless there is a text for that. */
+  /**
+   * Makes it the one-line notice of a section, under this heading ("" where the section shows its own). Such a
+   * notice is silent about an empty section, unless there is a text for that.
+   */
   readonly section = input<string>();
 
   protected readonly notice = computed(() => {

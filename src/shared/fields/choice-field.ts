@@ -50,7 +50,7 @@ export class ChoiceField<T> extends Field<T> {
     element.addEventListener('click', (tap) => this.searchLongList(tap), true);
   }
 
-  /** A choice that the form takes back at once changes nothing for the layout, but the kit's select holds it. */
+  /** Where the form undoes a choice at once, no signal changes: the kit's select has to be set by hand. */
   override writeValue(value: T | null | undefined) {
     super.writeValue(value);
     const select = this.select();

@@ -27,3 +27,11 @@ export const withAll = <T>(all: string, choices: Option<T>[]): Option<T | 0>[] =
   { label: all, value: 0 },
   ...choices,
 ];
+
+/** Reads a look-up list as choices that hold each row's `ID`: `read: asOptions(table<Reason>, 'Name')`. */
+export const asOptions =
+  <Row extends { ID: unknown }>(read: (reply: unknown) => Row[] | undefined, label: keyof Row) =>
+  (reply: unknown) => {
+    const rows = read(reply);
+    return rows && optionsOf(rows, label, 'ID');
+  };

@@ -54,7 +54,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
   }
 
-  /** A text that the form takes back at once changes nothing for the layout, but the inner field holds it. */
+  /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
   override writeValue(value: Suggested<Row> | null | undefined) {
     super.writeValue(value);
     this.entry()?.writeValue(this.text());

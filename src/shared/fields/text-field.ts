@@ -47,8 +47,7 @@ export class TextField extends Field<string | number> {
   readonly readonly = input(false, { transform: booleanAttribute });
   /** Shows in the empty field once it has the focus. */
   readonly placeholder = input('');
-  /** No more characters can be typed; not for the kind "number". */
-  readonly limit = input<number>();
+
   /** What the phone may fill in, such as "username". */
   readonly autocomplete = input('off');
   readonly typed = output<string>();
@@ -68,7 +67,7 @@ export class TextField extends Field<string | number> {
     afterRenderEffect(() => this.show());
   }
 
-  /** A text that the form takes back at once changes no signal, but the input holds it. */
+  /** Where the form undoes a typed text at once, no signal changes: the input has to be set by hand. */
   override writeValue(value: string | number | null | undefined) {
     super.writeValue(value);
     if (this.isDrawn) this.show();

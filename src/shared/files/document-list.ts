@@ -1,9 +1,8 @@
 import { booleanAttribute, Component, input } from '@angular/core';
 import { UserContext } from '../../core/records';
 import { rowsIfAny } from '../../core/reply';
-import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { DocumentDetail, StoredDocumentRow } from '../../services/site-records';
-import { Photo, PhotoList } from './photo-list';
+import { fileOf, Photo, PhotoList } from './photo-list';
 import { PhotoRows } from './photo-rows';
 
 export type DocumentPhoto = Photo<StoredDocumentRow>;
@@ -14,11 +13,6 @@ const documentName = ({ row, local }: DocumentPhoto) => local?.name ?? row?.Docu
 /** The photos of an observation or a non-conformity, which the server keeps as named documents. */
 export class DocumentList extends PhotoList<StoredDocumentRow> {
   setStored(rows: StoredDocumentRow[] | undefined) {
-    const fileOf = ({ FileName, FileContentType, FilePath }: StoredDocumentRow) => ({
-      FileName,
-      FileContentType,
-      FilePath,
-    });
     this.load(rowsIfAny<StoredDocumentRow>(rows).filter(Boolean), fileOf);
   }
 
@@ -28,7 +22,7 @@ export class DocumentList extends PhotoList<StoredDocumentRow> {
     owner: Owner,
     idOf: (photo: DocumentPhoto) => DocumentDetail['ID'] | undefined,
   ): (DocumentDetail & Owner)[] {
-    return this.posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW }).flatMap((photo) => {
+    return this.posted().flatMap((photo) => {
       const ID = idOf(photo);
       if (ID === undefined) return [];
       const { FileName, FileContentType, FilePath, RowState } = photo;

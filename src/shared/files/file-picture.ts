@@ -1,4 +1,5 @@
-import { booleanAttribute, Component, effect, inject, input, signal } from '@angular/core';
+import { booleanAttribute, Component, computed, effect, inject, input, signal } from '@angular/core';
+import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { Navigation } from '../../core/navigation';
 import { to } from '../../core/screens';
 import { storedFile } from './stored-file';
@@ -36,11 +37,12 @@ export class FilePicture {
   private readonly navigation = inject(Navigation);
 
   readonly source = input.required<File | string | null | undefined>();
-  /** Stands for what cannot be shown; without it, nothing does. */
-  readonly missing = input<string>();
+  /** A placeholder stands for what cannot be shown; without this, nothing does. */
+  readonly marksMissing = input(false, { transform: booleanAttribute });
   /** A tap shows it over the whole screen. */
   readonly enlarges = input(false, { transform: booleanAttribute });
 
+  private readonly missing = computed(() => (this.marksMissing() ? NOT_FOUND_IMAGE : undefined));
   protected readonly address = signal<string | undefined>(undefined);
 
   constructor() {

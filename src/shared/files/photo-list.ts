@@ -2,6 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../constants/texts/common';
 import { Overlays } from '../../core/overlays';
 import { Path } from '../../core/path';
+import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { PhotoCapture } from './photo-capture';
 import { storedPath } from './stored-file';
 import { Uploads } from './uploads';
@@ -13,8 +14,17 @@ export interface PhotoFile {
   FilePath: string | null;
 }
 
+/** The file that a stored row names, without the rest of the row. */
+export const fileOf = ({ FileName, FileContentType, FilePath }: PhotoFile): PhotoFile => ({
+  FileName,
+  FileContentType,
+  FilePath,
+});
+
 /** Waiting for its upload; uploaded on this screen; loaded with the record; deleted after either of the last two. */
 export type PhotoState = 'waiting' | 'added' | 'stored' | 'deleted';
+
+type RowStates = Partial<Record<Exclude<PhotoState, 'waiting'>, number>>;
 
 export interface Photo<Row = unknown> extends PhotoFile {
   state: PhotoState;
@@ -38,13 +48,16 @@ export interface PhotoListSettings {
   deleteTitle?: string;
 }
 
+/** The usual question before a photo that the server has is deleted. */
+export const ASKS_BEFORE_DELETING = { deleteTitle: DELETE_IMAGE, deleteQuestion: DELETE_IMAGE_ALERT_MSG };
+
 /**
  * The photos of a form. Its "Add Image" calls `add`, `<photo-rows [of]="photos" />` draws them, and it saves
  * only when `allUploaded()`:
  *
- *   photos = new PhotoList({ action: path`ISO/UploadISODocument` });
+ *   photos = new PhotoList({ action: QUALITY_UPLOAD });
  *
- *   documents: this.photos.posted({ added: 2, stored: 4, deleted: 3 }).map(({ FilePath, RowState }) => …)
+ *   documents: this.photos.posted().map(({ FilePath, RowState }) => …)
  */
 export class PhotoList<Row = unknown> {
   private readonly capture = inject(PhotoCapture);
@@ -94,8 +107,11 @@ export class PhotoList<Row = unknown> {
     }
   }
 
-  /** The photos to post, each with its state as this call numbers it. A state without a number is left out. */
-  posted(numbers: Partial<Record<Exclude<PhotoState, 'waiting'>, number>>) {
+  /**
+   * The photos to post, each with its state as a `RowState`. Some calls number the states in their own way: a state
+   * that has no number there is left out.
+   */
+  posted(numbers: RowStates = { added: ADDED_ROW, stored: STORED_ROW, deleted: DELETED_ROW }) {
     return this.photos().flatMap((photo) => {
       const RowState = photo.state === 'waiting' ? undefined : numbers[photo.state];
       return RowState === undefined ? [] : [{ ...photo, RowState }];

@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, input } from '@angular/core';
-import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { FileLine } from './file-line';
 import { FilePicture } from './file-picture';
 import { Photo, PhotoList } from './photo-list';
@@ -13,7 +12,7 @@ import { Photo, PhotoList } from './photo-list';
       <div class="card">
         <file-picture
           [source]="photo.local ?? photo.FilePath"
-          [missing]="missing()"
+          [marksMissing]="marksMissing()"
           [enlarges]="enlarges()"
         />
         <file-line
@@ -64,6 +63,6 @@ export class PhotoRows<Row> {
   readonly enlarges = input(false, { transform: booleanAttribute });
   /** Makes the name of a photo that the server has a link. */
   readonly open = input<(photo: Photo<Row>) => void>();
-  /** Stands for a picture that cannot be shown. */
-  readonly missing = input<string | undefined>(NOT_FOUND_IMAGE);
+  /** A placeholder stands for a picture that cannot be shown. */
+  readonly marksMissing = input(true);
 }

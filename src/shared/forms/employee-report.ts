@@ -7,9 +7,9 @@ import { loadable, LoadSettings } from '../../core/loadable';
 import { Option, Overlays } from '../../core/overlays';
 import { ReportEmployeeRow } from '../../core/records';
 import { ChoiceField } from '../fields/choice-field';
+import { textControl } from '../fields/controls';
 import { DateField } from '../fields/date-field';
 import { optionsOf, withAll } from '../fields/options';
-import { textControl } from '../fields/text-control';
 
 /** What a report is asked for: the user's own days until another employee is chosen. */
 export const reportCriteria = (employeeId: number | undefined) =>

@@ -6,9 +6,8 @@ import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 
 /**
- * What a form or one of its controls holds, locked or not, for whatever follows from it: the choices of another
- * field, what is shown. It follows the user and the code alike. What only the user's own change may set off hangs
- * on the field's `(picked)`, which filling a form from a stored record never raises.
+ * The value of a form or a control as a signal, disabled fields included. It changes whether the user or the code
+ * set the value. For what only the user's own change may set off, use the field's `(picked)` instead.
  */
 export function entered<Form extends AbstractControl>(form: Form): Signal<ReturnType<Form['getRawValue']>> {
   const values = () => form.getRawValue() as ReturnType<Form['getRawValue']>;

@@ -15,7 +15,7 @@ export interface FormAction {
 interface Outcome {
   /** Whether the server did it: as a rule it answers 1. */
   isDone?: (reply: unknown) => boolean;
-  /** Tells of any other reply, in place of a toast with the server's words. */
+  /** Runs where the server did not do it, in place of the toast with the server's words. */
   refused?: (words: string, reply: unknown) => void;
 }
 

@@ -54,3 +54,9 @@ export class SegmentBar<S extends Segment> {
   readonly shown = input.required<string | undefined>();
   readonly picked = output<S>();
 }
+
+/** The two parts of a screen for requests: the form for a new one, and the list of earlier ones. */
+export const APPLY_OR_VIEW = [
+  { value: 'apply', text: 'Apply' },
+  { value: 'view', text: 'View' },
+] as const;

@@ -2,7 +2,9 @@ import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { HomeTile } from './tile-grid';
 
-/** A tile with its count. Where the counts did not arrive it shows no 0, nor says that nothing waits. */
+/**
+ * A tile with its count. Where the counts failed to load, it shows no badge, and never claims that nothing waits.
+ */
 export function counted<Tile extends HomeTile, Counts>(
   tile: Tile,
   counts: Loaded<Counts>,

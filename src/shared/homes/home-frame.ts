@@ -56,7 +56,10 @@ export class HomeFrame implements OnInit {
     this.screen().publish('loadNotificationCount');
   };
 
-  /** The other wing's button is for users of both; a home's own is missing for users of the other wing alone. */
+  /**
+   * Which wing buttons show: the other wing's only for users of both; this wing's unless the user has only the
+   * other.
+   */
   protected shows(wing: Wing) {
     const user = this.session.user();
     const [own, other] =

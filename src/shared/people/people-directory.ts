@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Id } from '../../core/records';
 import { list } from '../../core/reply';
+import { withId } from '../../core/rows';
 import { EmployeeDirectoryRow, ServiceRequestService } from '../../services/service-request-service';
-import { withId } from '../cards/rows';
 
 /** Who works for the company. It is read anew each time, since phones change. */
 @Injectable({ providedIn: 'root' })

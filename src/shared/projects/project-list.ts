@@ -2,8 +2,8 @@ import { Component, input, output } from '@angular/core';
 import { Loaded } from '../../core/loadable';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
-import { ProjectChoice } from '../fields/project-choice';
-import { ProjectSelect } from '../fields/project-select';
+import { ProjectChoice } from './project-choice';
+import { ProjectSelect } from './project-select';
 import { ScreenFrame } from '../frames/screen-frame';
 
 /**

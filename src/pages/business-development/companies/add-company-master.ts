@@ -21,9 +21,8 @@ import {
   CompanyMasterModel,
   isSaved,
 } from '../../../services/bd-service';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { COMPANIES_CHANGED } from '../topics';

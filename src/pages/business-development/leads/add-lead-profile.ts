@@ -24,15 +24,14 @@ import {
 } from '../../../services/bd-service';
 import { TENDER_UPLOAD } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
-import { PhotoList } from '../../../shared/files/photo-list';
+import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { addressesOf, piecesOf } from '../comma-lists';
-import { ASKS_BEFORE_DELETING, documentName, fileOf, postedDocuments } from '../documents';
+import { documentName, postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */

@@ -18,7 +18,7 @@ import {
 } from '../../../services/bd-service';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { piecesOf } from '../comma-lists';

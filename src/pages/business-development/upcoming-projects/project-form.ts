@@ -1,8 +1,8 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/records';
 import { City, UpcomingProjectModel, UpcomingProjectRow } from '../../../services/tender-service';
+import { untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
 
 const choice = () => new FormControl<Id | null>(null);
 const yesOrNo = () => new FormControl<number | null>(null);

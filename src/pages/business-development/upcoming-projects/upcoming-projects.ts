@@ -25,12 +25,12 @@ import {
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf } from '../../../shared/fields/options';
 import { suggestions } from '../../../shared/fields/suggestions';
-import { Photo, PhotoList } from '../../../shared/files/photo-list';
+import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { documentName, fileOf, postedDocuments } from '../documents';
+import { documentName, postedDocuments } from '../documents';
 import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
 

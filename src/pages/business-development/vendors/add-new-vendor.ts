@@ -20,14 +20,14 @@ import {
   VendorModel,
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { untypedControl } from '../../../shared/fields/text-control';
-import { PhotoList } from '../../../shared/files/photo-list';
+import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ASKS_BEFORE_DELETING, documentFields, documentName, fileOf } from '../documents';
+import { documentFields, documentName } from '../documents';
 import { VENDORS_CHANGED } from '../topics';
 import { storedVendor } from './stored-vendor';
 import { CategoryLine, VendorCategories } from './vendor-categories';

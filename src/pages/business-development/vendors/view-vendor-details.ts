@@ -1,5 +1,4 @@
 import { Component, input, OnInit } from '@angular/core';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { isDeleted } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { VendorListRow } from '../../../services/vendor-directory-service';
@@ -23,7 +22,6 @@ export default class ViewVendorDetails implements OnInit {
 
   protected readonly stored = storedVendor();
   protected readonly documents = this.stored.part(({ Table2 }) => Table2?.filter((row) => !isDeleted(row)));
-  protected readonly missing = NOT_FOUND_IMAGE;
 
   ngOnInit() {
     void this.stored.load(this.VendorDetails().ID);

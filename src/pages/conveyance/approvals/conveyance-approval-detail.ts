@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { storedDay } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
@@ -33,7 +32,6 @@ export default class ConveyanceApprovalDetail implements OnInit {
 
   readonly approval = input.required<PendingConveyance>();
 
-  protected readonly missing = NOT_FOUND_IMAGE;
   protected readonly Attendance = loadable({
     fetch: (employeeId: Id, day: string) => this.service.getAttendanceForConveyanceApproval(employeeId, day),
     read: (reply) => (reply === 'No Record Found' ? 'nothing there' : list<VisitAttendanceRow>(reply)),

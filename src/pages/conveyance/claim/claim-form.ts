@@ -9,8 +9,7 @@ import { sameDayInUtc, storedDay } from '../../../core/dates';
 import { Id, UserContext } from '../../../core/records';
 import { sameId } from '../../../core/reply';
 import { ClaimType, ConveyanceClaim, PendingConveyance } from '../../../services/conveyance-service';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { StoredFile } from '../../../shared/files/attachment';
 import { Fare, figure } from './fare';
 

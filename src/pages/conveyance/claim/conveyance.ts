@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
 import {
   Conveyance_DETAILS_NOT_UPDATED,
@@ -16,6 +15,7 @@ import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
 import { isAboveZero, list } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import {
   ClaimType,
@@ -26,7 +26,6 @@ import {
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
-import { withId } from '../../../shared/cards/rows';
 import { optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';
@@ -34,18 +33,14 @@ import { SingleAttachment } from '../../../shared/files/single-attachment';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { APPLY_OR_VIEW, SegmentBar } from '../../../shared/frames/segment-bar';
 import { PUSH_HEADING, RELOAD_APPROVALS } from '../claim-workflow';
 import { placesOf, projectNames, tripCard } from '../trip-card';
 import { addModel, claimForm, complaintAbout, entriesOf, isBetweenProjects } from './claim-form';
 import { ClaimLookUps } from './claim-look-ups';
 import { Fare, figure, isAmountTyped } from './fare';
 
-const SEGMENTS = [
-  { value: 'apply', text: 'Apply' },
-  { value: 'view', text: 'View' },
-] as const;
-type Category = (typeof SEGMENTS)[number]['value'];
+type Category = (typeof APPLY_OR_VIEW)[number]['value'];
 
 /** An employee claims the cost of a trip, corrects a claim that has come back, or looks at the own claims. */
 @Component({
@@ -64,14 +59,13 @@ export default class Conveyance implements OnInit {
   /** The user's own pending claim, to be corrected and sent again. */
   readonly EditTransaction = input<PendingConveyance>();
 
-  protected readonly segments = SEGMENTS;
+  protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
   protected readonly fare = new Fare();
   protected readonly ConveyanceFormGroup = claimForm(this.fare);
   protected readonly attachment = new Attachment({
     action: path`EmployeeConveyance/UploadConveyanceDocument`,
   });
-  protected readonly missing = NOT_FOUND_IMAGE;
   /** The claim as the server has it, also a new one whose way to the approver failed: saving again updates it. */
   private savedId?: number;
 

@@ -12,9 +12,9 @@ import {
   Rating,
   TrainingRow,
 } from '../../../services/employee-confirmation-service';
+import { untypedControl } from '../../../shared/fields/controls';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
 import { optionsOf } from '../../../shared/fields/options';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { EmployeePanel } from '../employee-panel';

@@ -10,7 +10,7 @@ import {
 } from '../../../services/employee-confirmation-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { TextTable } from '../../../shared/cards/text-table';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { EmployeePanel } from '../employee-panel';

@@ -11,8 +11,7 @@ import {
   EmployeeConfirmationService,
   PendingConfirmation,
 } from '../../../services/employee-confirmation-service';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { entered } from '../../../shared/forms/entered';
 import { SaveFlow } from '../../../shared/forms/save-flow';
 import { Probationer } from '../probationer';

@@ -7,9 +7,9 @@ import { screenScope } from '../../../core/screen-scope';
 import { ApprovalCount, ERPDashBoardService } from '../../../services/erp-dashboard-service';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
 import { SwipeHint } from '../../../shared/frames/swipe-hint';
-import { approvalTiles, countsOf, waiting } from '../tiles';
+import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
+import { approvalTiles, countsOf, waiting } from '../tiles/approval-tiles';
 
 const tiles = hubTiles(approvalTiles, [
   ['MaterialIndentApprovals', 'Indent', IMAGES.MATERIAL_INDENT],

@@ -5,7 +5,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
 import { dashboardSections } from '../dashboard-sections';
-import { dashboardTiles } from '../tiles';
+import { dashboardTiles } from '../tiles/dashboard-tiles';
 
 const tiles = hubTiles(dashboardTiles, [
   ['ActivityDelaySnapshot', 'Progress\nStatus', IMAGES.PROGRESS_STATUS],

@@ -4,7 +4,7 @@ import { Permissions } from '../../../core/permissions';
 import { screenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { HubFrame, hubTiles } from '../../../shared/homes/hub-frame';
-import { permitted, transactionTiles } from '../tiles';
+import { permitted, transactionTiles } from '../tiles/transaction-tiles';
 
 const [labourSlips, ...others] = hubTiles(transactionTiles, [
   ['DLSMenu', 'Dept.\nLabour\nSlip', IMAGES.DEPT_LABOUR_SLIP],

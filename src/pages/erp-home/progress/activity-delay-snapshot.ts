@@ -7,9 +7,14 @@ import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { BarChart } from '../../../shared/charts/bar-chart';
-import { ownProject, ProjectChoice, ProjectId, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import {
+  ownProject,
+  ProjectChoice,
+  ProjectId,
+  projectsOfPage,
+} from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { daysByActivity, DelaySnapshotRow } from './block-days';
 import { glide } from './glide';
 

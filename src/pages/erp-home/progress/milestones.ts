@@ -1,5 +1,5 @@
 import { addDays, isSameMonth, isWithinInterval, parseISO, startOfDay } from 'date-fns';
-import { firstOfEach } from '../../../shared/cards/rows';
+import { firstOfEach } from '../../../core/rows';
 
 /** An activity on one part of a building, with its planned and actual dates. */
 export interface MilestoneRow {

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { DUPLICATESLIPNUMBER } from '../../../constants/texts/labour-slips';
 import { LABOUR_SLIP_PAGE, LABOUR_SLIP_UPLOAD } from '../../../services/departmental-labour-service';
-import { projectsOfPage } from '../../../shared/fields/project-choice';
 import { Attachment } from '../../../shared/files/attachment';
+import { projectsOfPage } from '../../../shared/projects/project-choice';
 import { cachedParties } from '../parties';
 import { SLIP_FORM_PARTS, SlipForm } from './slip-form';
 import { SLIP_FORM, SlipFormSettings } from './slip-form-settings';

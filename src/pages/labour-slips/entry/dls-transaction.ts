@@ -5,9 +5,9 @@ import {
   SAVING_DLS,
 } from '../../../constants/texts/labour-slips';
 import { DepartmentalLabourService, LABOUR_SLIP_UPLOAD } from '../../../services/departmental-labour-service';
-import { ownProject } from '../../../shared/fields/project-choice';
-import { wholeNumber } from '../../../shared/fields/text-control';
+import { wholeNumber } from '../../../shared/fields/controls';
 import { Attachment } from '../../../shared/files/attachment';
+import { ownProject } from '../../../shared/projects/project-choice';
 import { projectParties } from '../parties';
 import { SLIP_FORM_PARTS, SlipForm } from './slip-form';
 import { SLIP_FORM, SlipFormSettings } from './slip-form-settings';

@@ -15,12 +15,11 @@ import {
 } from '../../../services/labour-slip-records';
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
-import { ProjectChoice } from '../../../shared/fields/project-choice';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl, Suggest, suggestions } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { entered } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
+import { ProjectChoice } from '../../../shared/projects/project-choice';
 import { createSlipDetailsModel, fromStored, LabourSlipDetailRow } from '../detail-row';
 import { calculateTotalWorkingMinutes, withPoint } from '../man-hours';
 import { storedRows } from '../stored-slip';

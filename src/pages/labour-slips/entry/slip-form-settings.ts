@@ -2,8 +2,8 @@ import { InjectionToken } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
 import { ScreenScope } from '../../../core/screen-scope';
 import { LabourSlipRecord, StoredSlip } from '../../../services/labour-slip-records';
-import { ProjectChoiceSettings } from '../../../shared/fields/project-choice';
 import { Attachment, StoredFile } from '../../../shared/files/attachment';
+import { ProjectChoiceSettings } from '../../../shared/projects/project-choice';
 import { Parties } from '../parties';
 
 export type DocumentFields = Pick<LabourSlipRecord, 'DocumentName' | 'DocumentContentType' | 'DocumentPath'>;

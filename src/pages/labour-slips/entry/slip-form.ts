@@ -1,3 +1,4 @@
+import * as texts from '../../../constants/texts/labour-slips';
 import { computed, Directive, inject, input, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DLS_ENTITY_ID } from '../../../constants/identifiers';
@@ -7,14 +8,12 @@ import {
   DELETE_ITEM_PROMPT,
   PLEASE_UPLOAD_ALL_FILES,
 } from '../../../constants/texts/common';
-import * as texts from '../../../constants/texts/labour-slips';
 import { ErrorReply, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import { StoredSlip } from '../../../services/labour-slip-records';
 import { NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { StoredFile } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../shared/files/single-attachment';
@@ -22,6 +21,7 @@ import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { takeRows } from '../../../shared/forms/row-list';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { Notifier } from '../../../shared/people/notify-users';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { LabourSlipDetailRow, ROW_TOPIC, rowCard } from '../detail-row';
 import { DRAFT_STATE, isDraft } from '../stored-slip';
 import { SlipFields } from './slip-fields';

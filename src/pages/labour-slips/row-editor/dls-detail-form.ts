@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { wholeNumber } from '../../../shared/fields/text-control';
+import { wholeNumber } from '../../../shared/fields/controls';
 import { ROW_TOPIC } from '../detail-row';
 import { projectParties } from '../parties';
 import { ROW_EDITOR, ROW_EDITOR_PARTS, RowEditor, RowEditorSettings } from './row-editor';

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { tableIfAny } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import {
   ItemCategoryRow,
@@ -9,7 +10,6 @@ import {
   LabourLocationRow,
   LabourUnitRow,
 } from '../../../services/labour-slip-records';
-import { withId } from '../../../shared/cards/rows';
 
 /** What a row can name. */
 export class RowLookUps {

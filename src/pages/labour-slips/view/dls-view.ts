@@ -3,20 +3,20 @@ import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifier
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
 import { sameId, table } from '../../../core/reply';
+import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
 import { LabourSlipRow } from '../../../services/labour-slip-records';
 import { CardList } from '../../../shared/cards/card-list';
 import { fullDate, phrase, words, yesOrNo } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { SegmentBar } from '../../../shared/frames/segment-bar';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { isCreator, isDraft } from '../stored-slip';
 
 /** A disapproved slip is in none of them. */
@@ -51,7 +51,7 @@ export default class DLSView {
     failureToast: (failure) => (failure instanceof Error ? undefined : NO_DATA),
   });
 
-  /** Where every fetch lands: among the drafts, once a form has saved a slip. */
+  /** The segment that shows after each load: "Approved" at first, "Draft" once a form has saved a slip. */
   private landing: Segment = approved;
   protected readonly options = linkedSignal<unknown, Segment | undefined>({
     source: this.DLSList.value,

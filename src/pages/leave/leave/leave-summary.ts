@@ -8,11 +8,11 @@ import { table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { requiredControl } from '../../../shared/fields/controls';
+import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPROVAL_STATES } from '../approval-states';
 

@@ -11,12 +11,13 @@ import { UserContext } from '../../../core/records';
 import { isNothing, table, textOf } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { LeaveService } from '../../../services/leave-service';
-import { applicantDecisions } from '../applicant-decisions';
-import { AuditTrailSettings, stepCells } from '../../../shared/approvals/audit-trail-view';
-import { dateText, phrase } from '../../../shared/cards/format';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { PendingRows } from '../../../shared/approvals/pending-rows';
+import { stepCells } from '../../../shared/approvals/trail-cells';
+import { dateText, phrase } from '../../../shared/cards/format';
+import { applicantDecisions } from '../applicant-decisions';
 
 /** An application for leave that waits for the user's decision. */
 export interface PendingLeave {

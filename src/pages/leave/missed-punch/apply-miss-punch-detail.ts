@@ -7,13 +7,14 @@ import { loadable } from '../../../core/loadable';
 import { isOne, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchApplication, MissPunchService } from '../../../services/miss-punch-service';
-import { AppIcon } from '../../../shared/icons/app-icon';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { DateField } from '../../../shared/fields/date-field';
-import { TextField } from '../../../shared/fields/text-field';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine, InfoCells } from '../../../shared/cards/info-cells';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { DateField } from '../../../shared/fields/date-field';
+import { asOptions } from '../../../shared/fields/options';
+import { TextField } from '../../../shared/fields/text-field';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { AppIcon } from '../../../shared/icons/app-icon';
 import { staffApplication } from '../staff-application';
 import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
 
@@ -40,8 +41,7 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   protected readonly ReasonType = loadable({
     fetch: () => this.missPunchService.getMissPunchReason(),
-    read: (reply) =>
-      tableIfAny<{ ID: number; Name: string }>(reply)?.map(({ ID, Name }) => ({ label: Name, value: ID })),
+    read: asOptions(tableIfAny<{ ID: number; Name: string }>, 'Name'),
   });
   protected readonly disableApprovalBtn = signal(false);
   protected readonly mayApply = computed(() => {

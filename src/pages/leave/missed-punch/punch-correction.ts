@@ -9,7 +9,7 @@ import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { dateText } from '../../../shared/cards/format';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { minutesBetween } from '../../../shared/fields/time-range';
 import { entered } from '../../../shared/forms/entered';
 

@@ -22,13 +22,13 @@ import { CardList } from '../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
+import { textControl } from '../../../shared/fields/controls';
 import { DateField } from '../../../shared/fields/date-field';
-import { textControl } from '../../../shared/fields/text-control';
 import { TextField } from '../../../shared/fields/text-field';
 import { entered } from '../../../shared/forms/entered';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { SegmentBar } from '../../../shared/frames/segment-bar';
-import { APPLY_OR_VIEW, staffApplication } from '../staff-application';
+import { APPLY_OR_VIEW, SegmentBar } from '../../../shared/frames/segment-bar';
+import { staffApplication } from '../staff-application';
 
 /** One of the user's own requests. */
 interface OnDutyRow {

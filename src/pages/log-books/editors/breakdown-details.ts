@@ -3,6 +3,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
 import { rowsIfAny, sameId, table } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import {
   BreakdownReasonRow,
@@ -13,10 +14,8 @@ import {
 } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
-import { withId } from '../../../shared/cards/rows';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RowTimeFields } from './row-time-fields';

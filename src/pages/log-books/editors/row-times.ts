@@ -3,7 +3,7 @@ import { isAboveZero } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { TimedRow } from '../../../services/log-book-records';
 import { FieldValue } from '../../../shared/cards/format';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl } from '../../../shared/fields/controls';
 import { hoursText, watchTimeRange } from '../../../shared/fields/time-range';
 
 /** What an editor of rows knows of the log book's form. */
@@ -13,7 +13,7 @@ export interface LogBookDay {
   endTime: string | null;
 }
 
-/** A row that the server does not have yet stays added, however often it is edited. */
+/** The `RowState` of an edited row: one that the server does not have yet stays "added". */
 export const stateAfterEditing = (row: TimedRow | undefined) =>
   isAboveZero(row?.ID) ? STORED_ROW : ADDED_ROW;
 

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
 import { isAboveZero, isOne } from '../../../core/reply';
 import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
+import { withId } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   LogBookBreakdownRow,
@@ -11,10 +12,8 @@ import {
   OperatorRow,
   TimedRow,
 } from '../../../services/log-book-records';
-import { withId } from '../../../shared/cards/rows';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { watchTimeRange } from '../../../shared/fields/time-range';
 import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { LogBook } from '../log-book';

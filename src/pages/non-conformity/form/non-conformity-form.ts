@@ -18,9 +18,8 @@ import {
 import { CollapsingHeader } from '../../../shared/cards/collapsing-header';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -108,7 +107,9 @@ export abstract class NonConformityForm implements OnInit {
     void this.screen.overlays.whileLoading({ text: this.side.loading, ms: 1000 }, loads);
   }
 
-  /** Who is creator and responsible at once counts as responsible, whichever button he taps. */
+  /**
+   * A user who is both creator and responsible adds to the resolved photos, whichever of the two buttons he taps.
+   */
   protected addPhoto() {
     void (this.isResponsible() ? this.document2List : this.document1List).add();
   }

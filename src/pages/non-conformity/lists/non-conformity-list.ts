@@ -4,8 +4,8 @@ import { screenScope } from '../../../core/screen-scope';
 import { NonConformityRow, ObservationNCRStatus } from '../../../services/site-records';
 import { dateText } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { ownThenOnly, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { ownThenOnly, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { SIDE } from '../side';
 
 const STATUS: Record<ObservationNCRStatus, Cell> = {

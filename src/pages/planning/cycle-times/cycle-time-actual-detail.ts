@@ -10,15 +10,15 @@ import {
 } from '../../../constants/texts/planning';
 import { loadable } from '../../../core/loadable';
 import { sameId, table } from '../../../core/reply';
+import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { ActivityActualDetail, ActivityActualHeader } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { fullDate } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { firstOfEach } from '../../../shared/cards/rows';
+import { untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';

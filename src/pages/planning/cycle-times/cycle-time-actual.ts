@@ -7,8 +7,8 @@ import { ActivityActualHeader } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectList } from '../../../shared/projects/project-list';
 
 /** The activities of a project whose actual dates are recorded. */

@@ -11,22 +11,22 @@ import {
 } from '../../../constants/texts/planning';
 import { loadable } from '../../../core/loadable';
 import { list } from '../../../core/reply';
+import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { LPSPlanRow } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { optionsOf } from '../../../shared/fields/options';
-import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { TextField } from '../../../shared/fields/text-field';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ProjectChoice, ProjectId } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from './plan-rows';
 
 /** The open rows of a project's look-ahead plan, activity by activity, each with the button that ends it. */

@@ -16,12 +16,12 @@ import { LoadNotice } from '../../../shared/cards/load-notice';
 import { TextTable } from '../../../shared/cards/text-table';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
-import { ProjectChoice, ProjectId } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterActions, FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ProjectChoice, ProjectId } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { WEEKS } from '../weeks';
 import { checkCardStatus, checkStatus, Period, periodOf } from './periods';
 import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
@@ -118,7 +118,7 @@ export default class LPSView {
     { level: 'identification', label: 'Select Identification' },
   ];
 
-  /** A control also reacts when "Datewise:" empties it. */
+  /** Each control loads the plan at every change, also when ticking "Datewise:" empties it. */
   constructor() {
     const { dateWise, weekID, monthID, date, excludeCompleted } = this.LPSViewFormGroup.controls;
     this.project.control.valueChanges.subscribe(() => {

@@ -23,7 +23,10 @@ export function checkStatus(week: Pick<LPSWeekPPCRow, 'FromDate' | 'ServerDate' 
   return from && from <= now && now <= to ? 'palegreen' : undefined;
 }
 
-/** A row that is to end in another month than the server's, of whatever year, is red, unless another was asked for. */
+/**
+ * A card is red where its row is planned to end in another month than the server's present one (the year is not
+ * compared), but only while that month or no month is asked for.
+ */
 export function checkCardStatus(
   row: Pick<LPSViewRow, 'PlanEndDate' | 'ServerDate'>,
   { month, year }: Period,

@@ -1,8 +1,8 @@
 import { signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import { firstOfEach } from '../../../core/rows';
 import { LPSViewRow } from '../../../services/planning-records';
 import { words } from '../../../shared/cards/format';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { byLevel, choicesOf, Level, LEVELS, levels, narrowed } from './plan-rows';
 
 /** The six selects of the plan view. A choice narrows the select just below it, and no other. */

@@ -14,19 +14,18 @@ import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { AuditTrailEntry, AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
 import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
+import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { rowsOfTable } from '../../../shared/approvals/pending-rows';
 import {
   actionedOnCell,
-  AuditTrailEntry,
-  AuditTrailSettings,
   receivedCells,
   remarksCell,
   trailHeader,
-} from '../../../shared/approvals/audit-trail-view';
-import { Cells, statusCell } from '../../../shared/cards/info-cells';
+} from '../../../shared/approvals/trail-cells';
 import { currency, dateText } from '../../../shared/cards/format';
-import { PendingListSettings } from '../../../shared/approvals/pending-list';
-import { rowsOfTable } from '../../../shared/approvals/pending-rows';
+import { Cells, statusCell } from '../../../shared/cards/info-cells';
 
 /** A subcontractor's bill for labour that waits for approval; the server calls it a bill authorization. */
 export interface LabourBill {

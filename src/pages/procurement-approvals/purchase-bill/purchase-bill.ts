@@ -12,11 +12,12 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
 import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
-import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { rowsOfTable } from '../../../shared/approvals/pending-rows';
+import { actionFirst, trailHeader } from '../../../shared/approvals/trail-cells';
+import { currency, dateText } from '../../../shared/cards/format';
 import { OtherCharges } from '../other-charges';
 
 /** A purchase bill that waits for approval. */

@@ -13,11 +13,12 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
 import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
-import { AuditTrailSettings, dateFirst, trailHeader } from '../../../shared/approvals/audit-trail-view';
-import { currency, dateText, words } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { rowsOfList } from '../../../shared/approvals/pending-rows';
+import { dateFirst, trailHeader } from '../../../shared/approvals/trail-cells';
+import { currency, dateText, words } from '../../../shared/cards/format';
 import { OtherCharges } from '../other-charges';
 
 /** A purchase order that waits for approval. */

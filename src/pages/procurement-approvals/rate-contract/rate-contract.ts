@@ -15,11 +15,12 @@ import { UserContext } from '../../../core/records';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
+import { AuditTrailSettings } from '../../../shared/approvals/audit-trail-view';
 import { approval, disapproval, reference } from '../../../shared/approvals/decisions';
-import { actionFirst, AuditTrailSettings, trailHeader } from '../../../shared/approvals/audit-trail-view';
-import { dateText, words } from '../../../shared/cards/format';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { rowsOfTable } from '../../../shared/approvals/pending-rows';
+import { actionFirst, trailHeader } from '../../../shared/approvals/trail-cells';
+import { dateText, words } from '../../../shared/cards/format';
 
 /** A rate contract that waits for approval. */
 export interface RateContract {

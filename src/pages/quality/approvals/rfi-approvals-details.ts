@@ -1,7 +1,6 @@
 import { Component, computed, inject, Injector, input, OnInit, runInInjectionContext } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { APPORVAL_STATUSID } from '../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { ERROR_MESSAGE, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import {
   APPROVING_RFI,
@@ -21,13 +20,13 @@ import { namesNoPeople } from '../../../shared/approvals/next-approver';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
+import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
 import { TextField } from '../../../shared/fields/text-field';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../shared/files/single-attachment';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
-import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
 
 /** Where an approver passes a check list, or sends it back with the points that he refuses. */
@@ -73,7 +72,6 @@ export default class RFIApprovalsDetails implements OnInit {
 
   readonly approval = input.required<PendingCheckList>();
 
-  protected readonly missing = NOT_FOUND_IMAGE;
   private readonly checkList = loadable({
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
     read: (reply) =>

@@ -4,9 +4,9 @@ import { LOAD_PARAMETERS, NO_CHECKPOINTS_FOUND } from '../../../constants/texts/
 import { allOf, loadable } from '../../../core/loadable';
 import { dataSet, isNothing, rowsUnless, table } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
+import { firstOfEach } from '../../../core/rows';
 import { CheckPointRow, DocumentDetail } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { countAnswers } from '../answers';
 
 /** A point of the check list that is being filled. The point editor changes it in place. */

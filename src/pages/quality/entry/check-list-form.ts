@@ -2,8 +2,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { sameDayInUtc } from '../../../core/dates';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { postedPoint } from '../posted-point';
 import { CheckListContent } from './check-list-content';
 

@@ -1,13 +1,13 @@
 import { computed, linkedSignal, Signal, signal, WritableSignal } from '@angular/core';
 import { storedDay } from '../../../core/dates';
 import { Option } from '../../../core/overlays';
+import { firstOfEach } from '../../../core/rows';
 import { CheckListRow } from '../../../services/check-list-records';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { withAll } from '../../../shared/fields/options';
 
 const ALL = 0;
 
-/** One select of the filter. The first row that carries a name stands for it. */
+/** One select of the filter. It offers each name once, by the first row that carries it. */
 class NameFilter {
   private readonly offered: WritableSignal<CheckListRow[]>;
   /** Stays by its name for as long as that is offered. */

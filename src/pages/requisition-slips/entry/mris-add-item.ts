@@ -7,13 +7,17 @@ import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { list, rowsIfAny } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { withId } from '../../../shared/cards/rows';
-import { requiredControl } from '../../../shared/fields/required-control';
+import {
+  requiredControl,
+  textControl,
+  untypedControl,
+  upToTwoDecimals,
+} from '../../../shared/fields/controls';
 import { Suggest, suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { textControl, untypedControl, upToTwoDecimals } from '../../../shared/fields/text-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';

@@ -3,8 +3,8 @@ import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { list, sameId, table } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
-import { withId } from '../../../shared/cards/rows';
 import { optionsOf } from '../../../shared/fields/options';
 import { startsWith, Suggest, suggestions } from '../../../shared/fields/suggestions';
 

@@ -12,7 +12,10 @@ export const NO_CATEGORY: SlipCategory = { itemCategory: 0, previousFrequency: 0
 const countOf = (category: Category, listed: Category[]) =>
   listed.filter((other) => (other ?? null) === (category ?? null)).length;
 
-/** A category takes over when its count rises above the highest so far. The new item is the last of the listed. */
+/**
+ * The new item, which is the last one listed, gives the slip its category once that is more frequent than any
+ * before.
+ */
 export function afterAdding(slip: SlipCategory, listed: Category[]): SlipCategory {
   const added = listed.at(-1);
   const count = countOf(added, listed);

@@ -1,18 +1,18 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { LOADING_MRIS_SLIPS, NO_MRIS_SLIP_FOUND } from '../../../constants/texts/requisition-slips';
 import { isOne, list, sameId } from '../../../core/reply';
+import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService, RequisitionSlipRow } from '../../../services/mris-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, words } from '../../../shared/cards/format';
 import { Cells, lineIfPresent } from '../../../shared/cards/info-cells';
-import { firstOfEach } from '../../../shared/cards/rows';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 
 /** The requisition slips of one project. The user's own disapproved ones open for correction. */
 @Component({

@@ -1,7 +1,6 @@
 import { DELETE_IMAGE } from '../../../constants/texts/common';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
-import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../../core/row-state';
 import { ServiceRequestDocument, StoredPhotoRow } from '../../../services/service-request-service';
 import { PhotoList } from '../../../shared/files/photo-list';
 
@@ -15,20 +14,18 @@ export const requestPhotos = (uploading?: string) =>
     uploading,
   });
 
-/** Every photo travels without an identifier, the stored and the deleted ones too. */
+/** Every photo is posted with the `ID` 0, the stored and the deleted ones too. */
 export const createDocumentModel = (
   photos: PhotoList<StoredPhotoRow>,
   of: { requestId: Id; uploadType: number; userId: number },
 ): ServiceRequestDocument[] =>
-  photos
-    .posted({ added: ADDED_ROW, deleted: DELETED_ROW, stored: STORED_ROW })
-    .map(({ FileName, FileContentType, FilePath, RowState }) => ({
-      ID: 0,
-      ServiceRequestHeaderID: of.requestId,
-      FileName,
-      FileContentType,
-      FilePath,
-      UploadType: of.uploadType,
-      RowState,
-      UserID: of.userId,
-    }));
+  photos.posted().map(({ FileName, FileContentType, FilePath, RowState }) => ({
+    ID: 0,
+    ServiceRequestHeaderID: of.requestId,
+    FileName,
+    FileContentType,
+    FilePath,
+    UploadType: of.uploadType,
+    RowState,
+    UserID: of.userId,
+  }));

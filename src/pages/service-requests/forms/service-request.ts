@@ -17,20 +17,19 @@ import { Id } from '../../../core/records';
 import { isAboveZero, rowsIfAny, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
-import { optionsOf } from '../../../shared/fields/options';
+import { decimalNumber, requiredControl, untypedControl } from '../../../shared/fields/controls';
+import { asOptions } from '../../../shared/fields/options';
+import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { PhotoRows } from '../../../shared/files/photo-rows';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
 import {
   onlyElseOwnIfAny,
   ProjectChoice,
   ProjectId,
   projectsOfPage,
-} from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { requiredControl } from '../../../shared/fields/required-control';
-import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { decimalNumber, untypedControl } from '../../../shared/fields/text-control';
-import { PhotoRows } from '../../../shared/files/photo-rows';
-import { FORM_PARTS } from '../../../shared/forms/form-parts';
-import { saveFlow } from '../../../shared/forms/save-flow';
+} from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { RAISED } from '../assigning';
 import { requestType, TYPE_FIELDS } from '../request-types';
 import { createDocumentModel, requestPhotos, UploadType } from './request-photos';
@@ -44,7 +43,8 @@ interface ItemRow {
 /** The kind of equipment categories that the server offers for requests. */
 const CATEGORY_TYPE = 2;
 
-const choices = (reply: unknown, name: string) => optionsOf(rowsIfAny<Record<string, Id>>(reply), name, 'ID');
+/** A row of a look-up list; each list has its own field for the name. */
+type Named = Record<string, Id> & { ID: Id };
 
 /** Asks for a repair, for maintenance, for people or for machines, and tells those who may assign them. */
 @Component({
@@ -80,15 +80,15 @@ export default class ServiceRequest {
   });
   protected readonly types = loadable({
     fetch: () => this.service.getServiceRequestTypes(),
-    read: (reply) => choices(table(reply), 'TypeName'),
+    read: asOptions((reply: unknown) => rowsIfAny<Named>(table(reply)), 'TypeName'),
   });
   protected readonly designations = loadable({
     fetch: () => this.service.getDesignations(this.screen.user().CompanyID),
-    read: (reply) => choices(reply, 'DesignationName'),
+    read: asOptions(rowsIfAny<Named>, 'DesignationName'),
   });
   protected readonly categories = loadable({
     fetch: () => this.service.getEquipmentCategory(CATEGORY_TYPE),
-    read: (reply) => choices(reply, 'CategoryName'),
+    read: asOptions(rowsIfAny<Named>, 'CategoryName'),
   });
   private readonly items = loadable({
     fetch: (projectId: Id) => this.service.getProductsForServiceRequest(projectId),
@@ -97,7 +97,7 @@ export default class ServiceRequest {
   });
   protected readonly equipment = loadable({
     fetch: (itemId: Id, projectId: Id) => this.service.getEquipmentByItemCategoryID(itemId, projectId),
-    read: (reply) => choices(reply, 'EquipmentName'),
+    read: asOptions(rowsIfAny<Named>, 'EquipmentName'),
     overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
   });
   protected readonly suggestItems = suggestions(() => this.items.rows(), 'ProductName');

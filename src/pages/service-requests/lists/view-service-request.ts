@@ -11,11 +11,11 @@ import { ServiceRequestRow, ServiceRequestService } from '../../../services/serv
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { listByProject } from '../../../shared/fields/list-by-project';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { entered } from '../../../shared/forms/entered';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { listByProject } from '../../../shared/projects/list-by-project';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { ASSIGN_PAGE, assignRight, RequestStates } from '../assigning';
 import { requestCard } from '../request-cells';
 import { requestType } from '../request-types';

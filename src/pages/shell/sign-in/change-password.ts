@@ -11,9 +11,9 @@ import { isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { Session } from '../../../core/session';
 import { ChangePasswordService } from '../../../services/change-password-service';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
+import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { UserHead } from '../../../shared/people/user-head';
 
 /** Where the signed-in user sets a new password, by choice or because the server demands it. */

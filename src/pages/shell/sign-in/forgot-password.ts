@@ -6,7 +6,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { close } from 'ionicons/icons';
 import { screenScope } from '../../../core/screen-scope';
 import { LoginService } from '../../../services/login-service';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
 
 /** Asks the server for a new password. */

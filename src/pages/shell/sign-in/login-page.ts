@@ -9,7 +9,7 @@ import { ErrorReply } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { homeOf, Session } from '../../../core/session';
 import { LoginService, userIn } from '../../../services/login-service';
-import { textControl } from '../../../shared/fields/text-control';
+import { textControl } from '../../../shared/fields/controls';
 import { TextField } from '../../../shared/fields/text-field';
 
 /** Where a user signs in. */
@@ -34,7 +34,7 @@ export default class LoginPagePage {
 
   constructor() {
     this.screen.after(1000, () => {
-      // Who already types his password must not go on in the field where everybody can read it.
+      // The focus must not jump away from the password while it is typed: the rest would show in the clear.
       if (!document.activeElement?.matches('input')) this.userNameInput().focus();
     });
   }

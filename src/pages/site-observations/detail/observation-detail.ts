@@ -1,11 +1,7 @@
 import { computed, Directive, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import {
-  DELETE_IMAGE,
-  DELETE_IMAGE_ALERT_MSG,
-  PLEASE_UPLOAD_ALL_IMAGES,
-} from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
 import {
   ENTER_REWORK_COST,
   LOADING_SITE_OBSERVATION_DETAILS,
@@ -20,8 +16,9 @@ import { GOOD_PRACTICE, SiteObservationRecord, SiteObservationRow } from '../../
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { untypedControl } from '../../../shared/fields/text-control';
+import { untypedControl } from '../../../shared/fields/controls';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
+import { ASKS_BEFORE_DELETING } from '../../../shared/files/photo-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { calculateReworkCost, costControl, NO_AMOUNT, withPoint } from '../costs';
@@ -57,8 +54,7 @@ export abstract class ObservationDetail implements OnInit {
   });
   protected readonly ncrDocs = new DocumentList({
     action: this.side.upload,
-    deleteTitle: DELETE_IMAGE,
-    deleteQuestion: DELETE_IMAGE_ALERT_MSG,
+    ...ASKS_BEFORE_DELETING,
   });
   protected readonly ncrResolvedDocs = new DocumentList({ action: this.side.upload });
   protected readonly showItems = signal(false);

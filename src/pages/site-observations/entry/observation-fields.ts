@@ -9,9 +9,8 @@ import {
   SiteObservationRecord,
   SiteObservationRow,
 } from '../../../services/site-records';
-import { requiredControl } from '../../../shared/fields/required-control';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { untypedControl } from '../../../shared/fields/text-control';
 import { calculateReworkCost, costControl, withPoint } from '../costs';
 import { ObservationSide } from '../side';
 
@@ -74,7 +73,10 @@ export class ObservationFields {
     ReworkCost.updateValueAndValidity();
   }
 
-  /** No search opens for a stored observation, so its people stay; the quality side may drop its second. */
+  /**
+   * Fills the form from a stored observation. Its responsible persons cannot be replaced; on the quality side the
+   * second can be erased.
+   */
   setTransactionDetails(row: SiteObservationRow) {
     this.edited = row;
     const { projects, responsiblePerson1, responsiblePerson2, actionHours } = this.controls;

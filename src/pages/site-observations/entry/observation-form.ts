@@ -14,13 +14,13 @@ import {
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
 import { suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
 import { NO_AMOUNT } from '../costs';
 import { OBSERVATION_PAGE, SIDE, StoredPhotos } from '../side';
@@ -107,7 +107,7 @@ export abstract class ObservationForm implements OnInit {
     await this.flow.ask(...this.side.entry.question);
     this.flow.check(!edited || this.stored.hasArrived());
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
-    // Two who were never picked are the same, too, unless the side posts 0 for the second.
+    // The two responsible persons must differ. Two names that were only typed count as the same where both post null.
     this.flow.check(
       String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
       SITE_OBSERVATION_ALERT,

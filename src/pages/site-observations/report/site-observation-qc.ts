@@ -2,7 +2,6 @@ import { Component, computed, ElementRef, inject, signal, viewChild } from '@ang
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { CloserType_Report } from '../../../constants/identifiers';
-import { NOT_FOUND_IMAGE } from '../../../constants/images';
 import { DATA_NOT_FOUND } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
@@ -14,12 +13,12 @@ import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { textControl } from '../../../shared/fields/controls';
 import { DateField } from '../../../shared/fields/date-field';
-import { ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { textControl } from '../../../shared/fields/text-control';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import { pageOf, reportDay } from './report-rules';
 
 /** The quality observations of a stretch of days, eight to a page, each with its photos. */
@@ -57,7 +56,6 @@ export default class SiteObservationQcComponent {
 
   protected readonly minDate = '2016-06-12';
   protected readonly today = today();
-  protected readonly notFound = NOT_FOUND_IMAGE;
   protected readonly siteObservationGroup = new FormGroup({
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),

@@ -8,7 +8,7 @@ import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
 import { workflowTrail } from '../../../shared/approvals/workflow-trail';
 import { dateText } from '../../../shared/cards/format';
-import { indentStep } from '../trail-cells';
+import { indentStep } from '../indent-trail';
 
 export const RECONCILIATIONS_CHANGED = 'IRApprovalsLoaded';
 

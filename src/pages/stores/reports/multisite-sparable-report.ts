@@ -12,12 +12,12 @@ import { StoreService } from '../../../services/store-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { FieldValue } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { requiredControl } from '../../../shared/fields/controls';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
 import { optionsOf } from '../../../shared/fields/options';
-import { projectsOfPage } from '../../../shared/fields/project-choice';
-import { requiredControl } from '../../../shared/fields/required-control';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { projectsOfPage } from '../../../shared/projects/project-choice';
 import { asReport } from './stock-report';
 
 type SparableDetailRow = Record<

@@ -12,16 +12,15 @@ import { StoreService } from '../../../services/store-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, FieldValue, words } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
+import { requiredControl, textControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
-import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/fields/project-choice';
-import { ProjectSelect } from '../../../shared/fields/project-select';
-import { requiredControl } from '../../../shared/fields/required-control';
 import { SuggestField } from '../../../shared/fields/suggest-field';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { textControl } from '../../../shared/fields/text-control';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
 import {
   asReport,
   FOCUS_AFTER,

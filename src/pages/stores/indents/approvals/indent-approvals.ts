@@ -8,13 +8,14 @@ import { to } from '../../../../core/screens';
 import { PendingIndent, StoredIndent } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { ApprovalSettings } from '../../../../shared/approvals/approval-steps';
-import { AuditTrailSettings, trailHeader } from '../../../../shared/approvals/audit-trail-view';
+import { AuditTrailSettings } from '../../../../shared/approvals/audit-trail-view';
 import { approval, disapproval, reference } from '../../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../../shared/approvals/pending-rows';
+import { trailHeader } from '../../../../shared/approvals/trail-cells';
 import { dateText } from '../../../../shared/cards/format';
 import { Cell } from '../../../../shared/cards/info-cells';
-import { indentStep } from '../../trail-cells';
+import { indentStep } from '../../indent-trail';
 import { isCritical, namesNobody } from '../indent-rules';
 
 /** How indents are listed for their approvers, and decided on. */

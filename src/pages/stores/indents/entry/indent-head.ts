@@ -8,10 +8,10 @@ import { table } from '../../../../core/reply';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
+import { requiredControl } from '../../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
-import { ProjectChoice, projectsOfPage } from '../../../../shared/fields/project-choice';
-import { requiredControl } from '../../../../shared/fields/required-control';
 import { rowList } from '../../../../shared/forms/row-list';
+import { ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
 
 /** The fields above an indent's items, with their choices. The items belong to one project, type and category. */
@@ -27,7 +27,7 @@ export class IndentHead {
     criticalIndent: new FormControl(false, { nonNullable: true }),
   });
   private readonly fields = this.indentApplyGroup.controls;
-  /** What the listed categories and items belong to. */
+  /** The project and type that the listed items belong to: restored when the user declines to give the items up. */
   private remembered = { projectId: this.fields.projectId.value, indentType: this.fields.indentType.value };
 
   readonly project = new ProjectChoice({

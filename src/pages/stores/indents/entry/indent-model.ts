@@ -2,13 +2,13 @@ import { MATERIAL_INDENT_ENTITY_ID } from '../../../../constants/identifiers';
 import { sameDayInUtc } from '../../../../core/dates';
 import { UserContext } from '../../../../core/records';
 import { ADDED_ROW, STORED_ROW } from '../../../../core/row-state';
+import { withId } from '../../../../core/rows';
 import {
   IndentDetailRow,
   IndentItemRow,
   IndentListRow,
   MaterialIndentModel,
 } from '../../../../services/store-records';
-import { withId } from '../../../../shared/cards/rows';
 import { StoredFile } from '../../../../shared/files/attachment';
 
 /** What an indent is for; it decides which items it can have. */

@@ -10,7 +10,7 @@ import {
 } from '../../../../shared/approvals/audit-trail-view';
 import { fullDate } from '../../../../shared/cards/format';
 import { Cells, statusCell } from '../../../../shared/cards/info-cells';
-import { unlessRevised } from '../../trail-cells';
+import { unlessRevised } from '../../indent-trail';
 
 /** The first step also tells of the indent. */
 type IndentStep = AuditTrailEntry & { IndentCode?: string; IndentDate?: string; CreatedBy?: string };

@@ -7,10 +7,10 @@ import { IndentListRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { dateText, phrase } from '../../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../../shared/cards/info-cells';
-import { listByProject } from '../../../../shared/fields/list-by-project';
-import { ProjectChoice, projectsOfPage } from '../../../../shared/fields/project-choice';
+import { listByProject } from '../../../../shared/projects/list-by-project';
+import { ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { ProjectList } from '../../../../shared/projects/project-list';
-import { unlessRevised } from '../../trail-cells';
+import { unlessRevised } from '../../indent-trail';
 import { INDENT_PAGE } from '../indent-rules';
 
 /** The indents of a project, and how far each has come. */

@@ -1,0 +1,14 @@
+import { sameId } from './reply';
+
+/** The first row of each value of a member, in the order of the rows. */
+export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {
+  const seen = new Set<string>();
+  return rows.filter((row) => {
+    const value = String(row[member]);
+    return !seen.has(value) && seen.add(value);
+  });
+}
+
+/** The row with this `ID`, be it a number or its text. */
+export const withId = <Row extends { ID: unknown }>(rows: readonly Row[], id: unknown) =>
+  rows.find(({ ID }) => sameId(ID, id));

@@ -1,0 +1,228 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { FormGroup, Validators } from '@angular/forms';
+import { PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
+import {
+  INSERTING_ROUTINE_CHECKLIST_SAFETY,
+  LOADING_ROUTINE_CHECKLIST,
+  SAFETY_ROUTINE_CHECKLIST_ADDED_SUCCESSFULLY,
+  SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY,
+  SUBMIT_ROUTINE_CHECKLIST_HEAD,
+  UPDATING_ROUTINE_CHECKLIST_SAFETY,
+} from '../../../constants/texts/non-conformity';
+import { today } from '../../../core/dates';
+import { loadable } from '../../../core/loadable';
+import { path } from '../../../core/path';
+import { dataSet, firstRow, isAboveZero, list, table } from '../../../core/reply';
+import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
+import { screenScope } from '../../../core/screen-scope';
+import {
+  RoutineChecklistParameter,
+  RoutineChecklistRecord,
+  RoutineChecklistRow,
+  RoutineDocumentDetail,
+  SafetyService,
+} from '../../../services/safety-service';
+import { SAFETY } from '../../../services/site-records';
+import { FoldSection } from '../../../shared/cards/fold-section';
+import { LoadNotice } from '../../../shared/cards/load-notice';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { Attachment } from '../../../shared/files/attachment';
+import { FileLine } from '../../../shared/files/file-line';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
+import { saveFlow } from '../../../shared/forms/save-flow';
+import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ProjectSelect } from '../../../shared/projects/project-select';
+import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from '../routine-rules';
+import { ParameterCard } from './parameter-card';
+import { ParameterPhotos } from './parameter-photos';
+import { PhotoCard } from './photo-card';
+
+/** Records a routine safety check list point by point, or changes a stored one. */
+@Component({
+  selector: 'page-AddRoutineChecklist',
+  imports: [FORM_PARTS, FileLine, FoldSection, LoadNotice, ParameterCard, PhotoCard, ProjectSelect],
+  templateUrl: './add-routine-checklist.html',
+})
+export default class AddRoutineChecklist implements OnInit {
+  private readonly service = inject(SafetyService);
+  private readonly screen = screenScope('AddRoutineChecklist');
+  protected readonly flow = saveFlow(this.screen);
+
+  /** The check list to edit: the list's own row. */
+  readonly Checklist = input<RoutineChecklistRow>();
+
+  protected readonly routineChecklistFormGroup = new FormGroup({
+    date: untypedControl(Validators.required),
+    projects: requiredControl<number>(),
+    checklists: requiredControl<number>(),
+    remarks: untypedControl(),
+  });
+  private readonly fields = this.routineChecklistFormGroup.controls;
+  protected readonly project = new ProjectChoice({
+    source: projectsOfPage(ROUTINE_PAGE),
+    first: onlyElseOwn,
+    control: this.fields.projects,
+    overlay: { text: LOADING_ROUTINE_CHECKLIST, ms: 2000 },
+  });
+  private readonly checkListFor = loadable({
+    fetch: (projectId: number) => this.service.getCheckListForRoutineCheckList(projectId),
+    read: list<{ CheckListID: number; CheckListFor: string }>,
+  });
+  private readonly employees = loadable({
+    fetch: (projectId: number) => this.service.getEmployeesForRoutineCheckList(projectId),
+    read: list<{ ID: number; EmployeeName: string }>,
+  });
+  /** Those of the chosen check list, or of the stored one. */
+  protected readonly checkListParameters = loadable({
+    fetch: (checkListId: number, projectId: number) =>
+      this.service.getParametersForRoutineCheckList(checkListId, projectId),
+    read: (reply) => list<RoutineChecklistParameter>(reply)?.filter(Boolean),
+  });
+  protected readonly stored = loadable({
+    fetch: (id: number) => this.service.getRoutineCheckListByID(id),
+    read: dataSet,
+    failureToast: false,
+  });
+  protected readonly picture = new Attachment({
+    action: path`Safety/RoutineChecklist/UploadRoutineChecklistDocument`,
+    pathOf: headerPath,
+  });
+  protected readonly checkListDocuments = new ParameterPhotos();
+  protected readonly showItems = signal(false);
+  protected readonly showDocuments = signal(false);
+
+  protected readonly maxDate = today();
+  protected readonly checkLists = computed(() => {
+    const offered = optionsOf(this.checkListFor.rows(), 'CheckListFor', 'CheckListID');
+    return withStored(offered, this.Checklist()?.CheckListID, this.Checklist()?.CheckListFor);
+  });
+  protected readonly people = computed(() => optionsOf(this.employees.rows(), 'EmployeeName', 'ID'));
+  protected readonly points = computed(() =>
+    optionsOf(this.checkListParameters.rows(), 'ParameterName', 'ParameterID'),
+  );
+  /** The picture keeps the name that it had on the phone. */
+  protected readonly fileName = computed(() => {
+    const picture = this.picture.picture();
+    return picture instanceof File ? picture.name : this.picture.name();
+  });
+
+  ngOnInit() {
+    this.fields.projects.valueChanges.subscribe((projectId) => {
+      if (!projectId) return;
+      void this.checkListFor.load(projectId);
+      void this.employees.load(projectId);
+    });
+    const edited = this.Checklist();
+    if (edited) void this.editTransactionDetails(edited);
+  }
+
+  protected onProjectChanged() {
+    this.fields.checklists.reset();
+    this.checkListParameters.reset();
+    this.checkListDocuments.untie();
+  }
+
+  protected async onChecklistChanged(checkListId: number) {
+    this.checkListDocuments.untie();
+    const outcome = await this.checkListParameters.load(checkListId, this.fields.projects.value!);
+    // Only a change of the choice asks again.
+    if (outcome === 'failed') this.fields.checklists.reset();
+  }
+
+  protected changeParameter(position: number, change: Partial<RoutineChecklistParameter>) {
+    const parameters = this.checkListParameters.rows();
+    this.checkListParameters.set(parameters.map((row, i) => (i === position ? { ...row, ...change } : row)));
+  }
+
+  protected addDocumentItem() {
+    this.showDocuments.set(true);
+    this.checkListDocuments.add();
+  }
+
+  protected readonly save = this.flow.action(async () => {
+    this.flow.check(
+      this.picture.state() !== 'picked' && this.checkListDocuments.allUploaded(),
+      PLEASE_UPLOAD_ALL_IMAGES,
+    );
+    await this.flow.ask(SUBMIT_ROUTINE_CHECKLIST_HEAD, SUBMIT_ROUTINE_CHECKLIST_HEAD);
+    this.flow.check(this.checkListParameters.hasArrived());
+    const isReviewed = this.checkListParameters.rows().every(isAnswered);
+    if (!isReviewed) this.showItems.set(true);
+    this.flow.check(isReviewed, 'Please Review All the Checklist Parameters First');
+    const edited = this.Checklist();
+    await (edited ? this.update(edited) : this.insert());
+    this.flow.close();
+  });
+
+  private async insert() {
+    const insert = () => this.service.insertRoutineChecklist(this.createRoutineModel());
+    await this.flow.send(INSERTING_ROUTINE_CHECKLIST_SAFETY, insert, { isDone: isAboveZero });
+    this.screen.toast(SAFETY_ROUTINE_CHECKLIST_ADDED_SUCCESSFULLY);
+  }
+
+  private async update(edited: RoutineChecklistRow) {
+    const record = this.createRoutineModel();
+    const update = () => this.service.updateRoutineChecklist(record);
+    await this.flow.send(UPDATING_ROUTINE_CHECKLIST_SAFETY, update, { isDone: isAboveZero });
+    // The list does not reload, and the next edit starts from this row.
+    edited.Remarks = record.Remarks;
+    this.screen.toast(SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY);
+  }
+
+  private async editTransactionDetails({
+    ID,
+    AuditDate,
+    ProjectID,
+    CheckListID,
+    Remarks,
+  }: RoutineChecklistRow) {
+    const { date, projects, checklists } = this.fields;
+    this.routineChecklistFormGroup.patchValue({
+      date: AuditDate,
+      projects: ProjectID,
+      checklists: CheckListID,
+      remarks: Remarks,
+    });
+    for (const fixed of [date, projects, checklists]) fixed.disable({ emitEvent: false });
+
+    if ((await this.stored.load(ID)) !== 'there') return;
+    const reply = this.stored.value();
+    const header = firstRow<{ DocumentName: string | null; DocumentPath: string | null }>(table(reply));
+    if (header?.DocumentPath && this.picture.state() === 'none') {
+      this.picture.set({ name: header.DocumentName ?? '', path: header.DocumentPath });
+    }
+    this.checkListParameters.set(table<RoutineChecklistParameter>(reply, 'Table1')?.filter(Boolean) ?? []);
+    this.checkListDocuments.setStored(table<RoutineDocumentDetail>(reply, 'Table2')?.filter(Boolean) ?? []);
+  }
+
+  private createRoutineModel(): RoutineChecklistRecord {
+    const edited = this.Checklist();
+    const { UserID } = this.screen.user();
+    const { date, projects, checklists, remarks } = this.routineChecklistFormGroup.getRawValue();
+    return {
+      ID: edited?.ID ?? 0,
+      RoutineCheckListCode: edited ? edited.RoutineCheckListCode : '',
+      AuditDate: date,
+      ProjectID: projects,
+      LocationID: 0,
+      FunctionID: SAFETY,
+      CheckListID: checklists,
+      CheckListFor: labelOf(this.checkLists(), checklists),
+      DocumentName: this.fileName(),
+      DocumentContentType: this.picture.stored()?.type,
+      DocumentPath: this.picture.stored()?.path,
+      Remarks: remarks,
+      CompanyID: 1,
+      StateID: 0,
+      UserID,
+      CheckListDetails: createCheckListParameters(
+        this.checkListParameters.rows(),
+        this.people(),
+        edited ? STORED_ROW : ADDED_ROW,
+        UserID,
+      ),
+      DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID),
+    };
+  }
+}
