@@ -1,7 +1,7 @@
 import { calls } from '../../model/calls';
 import { dayFirst, serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
-import { withId } from '../../model/rows';
+import { ADDED, withId } from '../../model/rows';
 import { list, table } from '../../server/replies';
 import { codeOf, type NonConformity, placeOf, QUALITY, RAISES_NC, SAFETY, siteBook, typeName } from './book';
 
@@ -53,7 +53,6 @@ const rows =
     );
 
 const details: Handler<'id'> = ({ company, args }) => {
-  const book = siteBook(company);
   const nc = find(company, args.id);
   if (!nc) return 'No records found';
   const [first = 0, second = 0] = nc.responsible;
@@ -62,7 +61,7 @@ const details: Handler<'id'> = ({ company, args }) => {
     ...headOf(nc),
     AuditTypeID: nc.point ? 2 : 1,
     ProjectID: nc.ProjectID,
-    ProjectName: book.projectName(nc.ProjectID),
+    ProjectName: company.projectName(nc.ProjectID),
     DepartmentID: 3,
     MonthID: Number(nc.AuditDate.slice(5, 7)),
     Year: Number(nc.AuditDate.slice(0, 4)),
@@ -72,11 +71,11 @@ const details: Handler<'id'> = ({ company, args }) => {
     ObservationTypeID: RAISES_NC,
     ObservationTypeName: typeName(RAISES_NC),
     NCCreatorID: nc.creator,
-    NCCreator: book.nameOf(nc.creator),
+    NCCreator: company.nameOf(nc.creator),
     Responsible1: first,
     Responsible2: second,
-    ResponsiblePerson1: book.nameOf(first),
-    ResponsiblePerson2: book.nameOf(second),
+    ResponsiblePerson1: company.nameOf(first),
+    ResponsiblePerson2: company.nameOf(second),
     RCNID: 0,
     ...nc.findings,
     RootCause: withId(rootCauses, nc.findings.RCNID)?.Description ?? null,
@@ -93,7 +92,7 @@ const details: Handler<'id'> = ({ company, args }) => {
   const trail = nc.trail.map((entry) => ({
     ...entry,
     ObservationNCRID: nc.ID,
-    UserName: book.nameOf(entry.UserID),
+    UserName: company.nameOf(entry.UserID),
     Status: STATUSES[(entry.NCRStatusID ?? 0) - 1] ?? null,
   }));
   return {
@@ -126,7 +125,7 @@ const update: Handler = ({ company, body }) => {
   nc.resolved = book.keep(body.DocumentDetailsForAuditee);
   if (!nc.closed && nc.responsible.includes(body.UserID)) nc.state = 'InProcess';
   for (const { RowState, UserID, NCRStatusID, ResponseDescription } of body.NCRStatusDetails ?? []) {
-    if (RowState !== 2) continue;
+    if (RowState !== ADDED) continue;
     nc.trail.push({
       ID: book.nextId(),
       UserID,
@@ -172,7 +171,7 @@ const counted =
           [date]: dayFirst(nc.AuditDate),
           ActivityName: placeOf(nc.observation).ActivityName ?? nc.point?.CheckListFor,
           DescriptionOfNonConfirmity: nc.findings.DescriptionOfNonConfirmity,
-          NCRResponsible: siteBook(company).nameOf(nc.responsible[0]),
+          NCRResponsible: company.nameOf(nc.responsible[0]),
         })),
       'Data Not Found.',
     );
