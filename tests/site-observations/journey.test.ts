@@ -108,7 +108,8 @@ for (const side of [safety, quality]) {
 
     await app.signIn('engineer');
     await expectNotice(app, page, assigned);
-    await app.open(side.ncList);
+    await app.open();
+    await button(app.screen('Tabs1Component'), `Non Conformity (${side.name})`).click();
     await expect(rowOf(app, side.ncList, NC).locator('.pill')).toHaveText(['Open', 'Responsible']);
     await rowOf(app, side.ncList, NC).click();
     const nc = app.screen(side.ncForm);
