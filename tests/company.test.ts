@@ -34,7 +34,7 @@ api('takes a path apart before decoding it', async ({ ask, company }) => {
   expect(company.unknown.splice(0)).toHaveLength(1);
 });
 
-api('takes the closing "/" and the query keys of a call as they are declared', async ({ ask }) => {
+api('takes the closing "/" and the query keys of a call as they are declared', async ({ ask, company }) => {
   expect((await ask('Common/GetLatestAppVersion/')).status).toBe(200);
   expect((await ask('Common/GetLatestAppVersion')).status).toBe(404);
   expect(
@@ -43,6 +43,7 @@ api('takes the closing "/" and the query keys of a call as they are declared', a
   expect(
     (await ask('Common/DisApproveTransaction?ID=1&EntityID=2&DisApprovalRemarks=a&b&ActionedBy=3')).status,
   ).toBe(404);
+  expect(company.unknown.splice(0)).toHaveLength(2);
 });
 
 api('fails, answers otherwise, waits and is mended', async ({ ask, company }) => {

@@ -252,7 +252,7 @@ function detailSet(company: Company, confirmation: Confirmation) {
     })),
     Table3: [],
     Table4: confirmation.decisions.map(({ ActionedBy, ConfirmationDecisionID, StatusRemarks }) => ({
-      UserName: fullName(company.person(ActionedBy)!.user),
+      UserName: company.nameOf(ActionedBy),
       DecisionStatus: decisions[ConfirmationDecisionID - 1],
       StatusRemarks,
     })),

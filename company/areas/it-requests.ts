@@ -2,6 +2,7 @@ import { books, calls } from '../model/calls';
 import { serverTime } from '../model/clock';
 import { type Company } from '../model/company';
 import { fullName, type Role } from '../model/people';
+import { withId } from '../model/rows';
 import { list } from '../server/replies';
 
 const RESOLVED = 3;
@@ -91,8 +92,6 @@ const requests = books(({ people }): Request[] => {
   ];
 });
 
-const nameOf = (company: Company, userId: number) => fullName(company.person(userId)!.user);
-
 const rowsOf = (company: Company, isWanted: (request: Request) => boolean) =>
   requests(company)
     .filter(isWanted)
@@ -100,13 +99,13 @@ const rowsOf = (company: Company, isWanted: (request: Request) => boolean) =>
     .map((request) => ({
       ...request,
       RequestCode: `IT/${request.ProjectID}/${String(request.ID).padStart(4, '0')}`,
-      ProjectName: company.projects.find(({ ProjectID }) => ProjectID === request.ProjectID)?.ProjectName,
+      ProjectName: company.projectName(request.ProjectID),
       RequestTypeName: request.RequestType === 1 ? 'Incident' : 'New Requirement',
-      ServiceGroupName: departments.find(({ ID }) => ID === request.DepartmentID)?.DepartmentName,
-      PrimaryCategoryName: categories.find(({ ID }) => ID === request.PrimaryCategoryID)?.PrimaryCategory,
-      SubCategoryName: subCategories.find(({ ID }) => ID === request.SubCategoryID)?.SubCategory,
-      Creator: nameOf(company, request.CreatedBy),
-      AssignedTo: nameOf(company, request.AssignedPersonID),
+      ServiceGroupName: withId(departments, request.DepartmentID)?.DepartmentName,
+      PrimaryCategoryName: withId(categories, request.PrimaryCategoryID)?.PrimaryCategory,
+      SubCategoryName: withId(subCategories, request.SubCategoryID)?.SubCategory,
+      Creator: company.nameOf(request.CreatedBy),
+      AssignedTo: company.nameOf(request.AssignedPersonID),
       Status: STATUS_WORDS[request.StatusID],
     }));
 
@@ -148,7 +147,7 @@ export const itRequests = calls({
     return ID;
   },
   'POST ITServiceRequest/UpdateITServiceRequest/': ({ company, body }) => {
-    const request = requests(company).find(({ ID }) => ID === body.ID);
+    const request = withId(requests(company), body.ID);
     if (!request) return 0;
     const { ClosureRemarks, ClosureAttachment, ClosureAttachmentFileType } = body;
     const StatusID = Number(body.RepairStatusID);

@@ -2,10 +2,10 @@ import { books, calls } from '../model/calls';
 import { serverDay, serverTime, storedDay } from '../model/clock';
 import { type Company } from '../model/company';
 import { fullName, type Role } from '../model/people';
+import { ADDED, DELETED, inState, withId } from '../model/rows';
 import { table } from '../server/replies';
 
 const [PENDING, COMPLETED] = [1, 2];
-const [ADDED, REMOVED] = [2, 3];
 const NOT_FOUND = 'Details not found';
 
 interface Meeting {
@@ -128,19 +128,18 @@ const createdRow = ({ ID, Description, TargetDate, StatusID }: Task) => ({
   Status: StatusID,
 });
 
-const taskOf = (company: Company, id: unknown) => book(company).tasks.find(({ ID }) => ID === Number(id));
+const taskOf = (company: Company, id: unknown) => withId(book(company).tasks, id);
 
 /** What a posted task makes of a stored one with these users. */
 function changed(company: Company, posted: PostedTask, users: Task['users']) {
-  const rows = (state: number) => posted.TaskUserDetails.filter(({ Rowstate }) => Rowstate === state);
   return {
     Description: posted.Description,
     TargetDate: storedDay(posted.TargetDate),
     StatusID: posted.Status,
     LastModifiedDate: serverTime(),
     users: [
-      ...users.filter((user) => !rows(REMOVED).some(({ ID }) => ID === user.ID)),
-      ...rows(ADDED).map(({ UserID }) => ({ ID: ++book(company).lastId, UserID })),
+      ...users.filter((user) => !withId(inState(posted.TaskUserDetails, DELETED), user.ID)),
+      ...inState(posted.TaskUserDetails, ADDED).map(({ UserID }) => ({ ID: ++book(company).lastId, UserID })),
     ],
   };
 }
@@ -191,7 +190,7 @@ export const meetings = calls({
       Table1: task.users.map((row) => ({
         ...row,
         MeetingTaskID: task.ID,
-        UserName: fullName(company.person(row.UserID)!.user),
+        UserName: company.nameOf(row.UserID),
       })),
     };
   },

@@ -1,5 +1,6 @@
 import { books, calls } from '../model/calls';
 import { fullName, people } from '../model/people';
+import { withId } from '../model/rows';
 
 const categories = [
   { ID: 1, CategoryName: 'Safety at Site' },
@@ -13,7 +14,7 @@ const departments = [
   { ID: 3, ChannelName: 'Stores and Purchase' },
 ];
 
-const department = (id: unknown) => departments.find(({ ID }) => ID === Number(id))?.ChannelName ?? null;
+const department = (id: unknown) => withId(departments, id)?.ChannelName ?? null;
 
 interface Suggestion {
   UserID: number;
@@ -43,7 +44,7 @@ export const profile = calls({
       .map((user) => ({
         EmployeeName: fullName(user),
         DesignationName: user.DesignationName,
-        ProjectName: company.projects.find(({ ProjectID }) => ProjectID === user.ProjectID)?.ProjectName,
+        ProjectName: company.projectName(user.ProjectID),
         ChannelName: department(user.LoginEmpChannelID),
         EmailID: user.Email,
         ContactNo: user.Mobile,
@@ -57,8 +58,7 @@ export const profile = calls({
   'POST Suggesstion/InsertUserSuggesstion': ({ company, body }) =>
     suggestions(company).push({
       UserID: body.UserID,
-      CategoryName:
-        categories.find(({ ID }) => ID === Number(body.SuggesstionCategoryID))?.CategoryName ?? null,
+      CategoryName: withId(categories, body.SuggesstionCategoryID)?.CategoryName ?? null,
       ChannelName: department(body.DepartmentID),
       UserSuggesstion: body.Remarks,
     }),

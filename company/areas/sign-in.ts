@@ -34,9 +34,7 @@ export const signIn = calls({
     return 1;
   },
   'GET User/GetEmployeeByID/{employeeId}': ({ company, args }) => {
-    const person = Object.values(company.people).find(
-      ({ user }) => user.EmployeeID === Number(args.employeeId),
-    );
+    const person = company.employee(args.employeeId);
     if (!person) return 0;
     const { UserID, EmployeeID, EmpCode, Email, Mobile, BirthDate } = person.user;
     return [

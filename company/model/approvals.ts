@@ -89,7 +89,7 @@ type Id = number | string;
 /** What the table must know of its company. */
 interface Staff {
   people: Record<Role, Person>;
-  projects: { ProjectID: number; ProjectName: string }[];
+  projectName(projectId: Id): string | undefined;
   person(userId: Id): Person | undefined;
 }
 
@@ -178,7 +178,7 @@ export class Approvals {
       ...(rest.ID && { ID: rest.ID }),
       EntityID,
       ProjectID,
-      ProjectName: this.company.projects.find((project) => project.ProjectID === ProjectID)?.ProjectName,
+      ProjectName: this.company.projectName(ProjectID),
       TransactionCode,
       TransactionDate,
       CreatedBy: rest.CreatedBy,

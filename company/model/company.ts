@@ -1,6 +1,9 @@
 import { type Answer, Server } from '../server/server';
 import { Approvals } from './approvals';
-import { people, type Person, projects, right, type Role } from './people';
+import { fullName, people, type Person, projects, right, type Role } from './people';
+
+/** Identifiers come as numbers from a body and as texts from an address; a row may name nobody. */
+type Id = number | string | null | undefined;
 
 export type Handler<Names extends string = string> = Answer<Company, Names>;
 
@@ -28,7 +31,20 @@ export class Company extends Server {
     person.rights = [...person.rights, right(page, moduleName)];
   }
 
-  person(userId: string | number): Person | undefined {
+  person(userId: Id): Person | undefined {
     return Object.values(this.people).find(({ user }) => user.UserID === Number(userId));
+  }
+
+  employee(employeeId: Id): Person | undefined {
+    return Object.values(this.people).find(({ user }) => user.EmployeeID === Number(employeeId));
+  }
+
+  nameOf(userId: Id): string | null {
+    const person = this.person(userId);
+    return person ? fullName(person.user) : null;
+  }
+
+  projectName(projectId: Id): string | undefined {
+    return this.projects.find(({ ProjectID }) => ProjectID === Number(projectId))?.ProjectName;
   }
 }

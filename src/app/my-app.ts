@@ -8,6 +8,7 @@ import { LocalStore } from '../core/local-store';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
 import { ErrorReply, firstRow, isOne, isZero } from '../core/reply';
+import { ScreenCode } from '../core/screen-code';
 import { ScreenName } from '../core/screens';
 import { Session } from '../core/session';
 import { DeviceBackButton } from '../device/back-button';
@@ -39,7 +40,7 @@ export class MyApp {
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   constructor() {
-    this.navigation.prepare(this.session.firstScreen());
+    inject(ScreenCode).prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
     const lookUpLists = inject(LookUpLists);
@@ -52,8 +53,7 @@ export class MyApp {
     inject(DeviceBackButton).setUsualAction(() => this.goBack());
 
     void this.updateUser();
-    lookUpLists.refresh();
-    this.bus.subscribe('user:changed', () => lookUpLists.refresh());
+    this.bus.subscribe('user:changed', () => void lookUpLists.refresh());
     this.topics.handle();
     this.checkInternetConnectivity();
 
@@ -63,6 +63,7 @@ export class MyApp {
       void this.updateUser();
       this.navigation.setRoot(this.session.firstScreen());
       if (SAMPLE_COMPANY) this.openNamedScreen();
+      void lookUpLists.refresh();
     });
   }
 

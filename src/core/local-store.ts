@@ -100,7 +100,8 @@ export class LocalStore {
 /** False when the storage has no room. */
 function write(key: StoredKey, text: string): boolean {
   try {
-    localStorage.setItem(key, text);
+    // Most starts bring the same long lists again, and writing one takes far longer than comparing it.
+    if (localStorage.getItem(key) !== text) localStorage.setItem(key, text);
     return true;
   } catch {
     return false;

@@ -1,39 +1,37 @@
 import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
+import { FrameFirst } from './frame-first';
 import { Overlays } from './overlays';
-import { Arguments, Destination, ScreenName, SCREENS, to } from './screens';
+import { ScreenCode } from './screen-code';
+import { Arguments, Destination, ScreenName, to } from './screens';
+import { SpareTime } from './spare-time';
 
 export type NavElement = HTMLElement & Components.IonNav;
 
 /** Opens, closes and replaces screens. All changes of a stack run one after the other, in call order. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
-  private readonly screens = inject(SCREENS);
   private readonly overlays = inject(Overlays);
+  private readonly code = inject(ScreenCode);
+  private readonly frameFirst = inject(FrameFirst);
+  private readonly spareTime = inject(SpareTime);
   private readonly stacks = new WeakMap<NavElement, Stack>();
-  /** Screens whose code could not be fetched. */
-  private readonly missing = new Set<string>();
   private main!: Stack;
 
   attach(element: NavElement) {
     this.main = this.stackOf(element);
   }
 
-  /** Fetches a screen's code ahead of its opening. */
-  prepare(name: ScreenName) {
-    this.screens[name]().catch(() => undefined); // opening it will tell
-  }
-
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open({ name, parameters }: Destination, stack?: NavElement | null) {
-    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.load(name), parameters));
+    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.code.load(name), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = to(name, ...parameters);
-    this.report(this.main.setRoot(() => this.load(root.name), root.parameters));
+    this.report(this.main.setRoot(() => this.code.load(root.name), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -47,34 +45,14 @@ export class Navigation {
     return this.main.pop();
   }
 
-  /**
-   * A browser does not fetch a screen's code again once that has failed, and after an update the server no longer
-   * has it: then the second attempt starts the app anew, if the server can be reached.
-   */
-  private async load(name: string) {
-    try {
-      return (await this.overlays.withOverlay(null, this.screens[name])).default;
-    } catch (failure) {
-      if (this.missing.has(name) && (await this.isServed())) location.reload();
-      this.missing.add(name);
-      throw failure;
-    }
-  }
-
-  private async isServed(): Promise<boolean> {
-    return fetch(location.href, { cache: 'no-store' }).then(
-      ({ ok }) => ok,
-      () => false,
-    );
-  }
-
   private stackOf(element: NavElement): Stack {
     let stack = this.stacks.get(element);
-    if (!stack) this.stacks.set(element, (stack = new Stack(element)));
+    if (!stack) this.stacks.set(element, (stack = new Stack(element, this.frameFirst)));
     return stack;
   }
 
   private report(step: Promise<unknown>) {
+    this.spareTime.notDuring(step);
     step.catch((error: unknown) => {
       this.overlays.toast(ERROR_MESSAGE);
       reportError(error);
@@ -89,7 +67,10 @@ class Stack {
   private roots = 0;
   private opening = false;
 
-  constructor(private readonly nav: NavElement) {}
+  constructor(
+    private readonly nav: NavElement,
+    private readonly frameFirst: FrameFirst,
+  ) {}
 
   async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     if (this.opening) return false;
@@ -97,7 +78,7 @@ class Stack {
     try {
       return await this.step(async (isDue) => {
         const screen = await load();
-        return isDue() && this.nav.push(screen, parameters);
+        return isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters));
       });
     } finally {
       this.opening = false;

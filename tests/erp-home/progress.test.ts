@@ -124,7 +124,7 @@ test('milestones are narrowed by week or month, activity and block', async ({ ap
   await page.clock.setFixedTime('2022-03-02T12:00:00+05:30');
   await app.signIn('approver', 'ActivityPlanningMilestone');
   const screen = app.screen('ActivityPlanningMilestone');
-  const cards = screen.locator('card-list > .card');
+  const cards = screen.locator('card-sheet > .card');
   await expect(cards).toHaveCount(0);
   expect(company.calls(action)).toEqual([]);
 

@@ -105,6 +105,8 @@ const hubs: Hub[] = [
       'Operator Log Book',
       'Quality Check List',
       'P&M Service Request',
+      'Non Conformity (Safety)',
+      'Non Conformity (Quality)',
     ],
     tap: [2, 'OperatorLogBookDashboard'],
   },

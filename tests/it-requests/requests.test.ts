@@ -3,7 +3,7 @@ import type { Company } from '../../company/model/company';
 import { type App, expect, test } from '../company-test';
 
 const button = (screen: Locator, name: string) => screen.getByRole('button', { name });
-const cards = (screen: Locator) => screen.locator('card-list > .tappable');
+const cards = (screen: Locator) => screen.locator('card-sheet > .tappable');
 const posted = (company: Company, action: string) =>
   company.calls(`ITServiceRequest/${action}`).map(({ body }) => body);
 const section = (app: App, group: string, heading: string) =>

@@ -101,7 +101,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
   await expect(form.locator('row-card')).toHaveCount(2);
   await send(app, form, 'Submit');
   await app.toast(ADDED);
-  await expect(view.locator('card-list > .card')).toHaveText([/DLS\/2026\/0075.*Draft/s]);
+  await expect(view.locator('card-sheet > .card')).toHaveText([/DLS\/2026\/0075.*Draft/s]);
   expect(company.calls(UPDATE)[0].body).toMatchObject({
     ID: id,
     StateID: 2,

@@ -7,7 +7,7 @@ const SLIPS = 'DepartmentLabour/GetDailyDepartmentalLabourSlips';
 const PENDING = 'DepartmentLabour/GetDepartmentLabourSlipApprovals';
 const DETAIL = 'DLSApprovalDetail';
 
-const cards = (list: Locator) => list.locator('card-list > .card', { hasText: 'DLS/' });
+const cards = (list: Locator) => list.locator('card-sheet > .card', { hasText: 'DLS/' });
 
 test('the menu follows the rights', async ({ app, company }) => {
   const { engineer } = company.people;

@@ -58,7 +58,7 @@ test('an on-duty request reaches the supervisor with its day and times', async (
 });
 
 test('a request is handed to a colleague, whose approval its employee sees', async ({ app, company }) => {
-  const { employee, approver } = company.people;
+  const { employee, bothWings } = company.people;
   const list = app.screen('OnDutyApproval');
   const detail = app.screen('OnDutyApprovalDetail');
   await app.signIn('supervisor', 'OnDutyApproval');
@@ -68,13 +68,14 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
   await app.toast('Select Referrer');
   expect(company.calls('OnDuty/DoTakeRefrenseForOnDutyApproval')).toHaveLength(0);
   await detail.getByRole('button', { name: 'Reference' }).click();
-  await app.choose('Select Referrer', 'Meera Kulkarni');
+  await app.choose('Select Referrer', 'Priya Nair');
   await app.toast('Reference Applied Successfully');
   await expect(detail).toHaveCount(0);
   await expect(list.getByText('Priya Nair')).toBeVisible();
   await expect(list.getByText('Rohan Joshi')).toHaveCount(0);
 
-  await app.signIn('approver', 'OnDutyApproval');
+  await app.signIn('bothWings', 'Tabs2Component');
+  await app.screen('Tabs2Component').getByRole('button', { name: '1 On Duty' }).click();
   await list.getByText('Rohan Joshi').click();
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
   await app.toast('On Duty Approved Successfully');
@@ -84,8 +85,8 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
     {
       AssignedTo: employee.user.UserID,
       NotificationCategory: 'OnDuty Approval',
-      NotificationContent: 'Meera Kulkarni has approved OnDuty',
-      UserID: approver.user.UserID,
+      NotificationContent: 'Priya Nair has approved OnDuty',
+      UserID: bothWings.user.UserID,
     },
   ]);
 

@@ -7,7 +7,7 @@ const FILTERED = 'PlantMachinery/GetFilteredOperatorLogBook';
 const PENDING = 'PlantMachinery/GetOperatorLogbookDataForApproval';
 const DISAPPROVE = 'Common/DisApproveTransaction';
 
-const cards = (list: Locator) => list.locator('card-list > .card');
+const cards = (list: Locator) => list.locator('card-sheet > .card');
 const holds = (list: Locator, ...codes: string[]) =>
   expect(cards(list)).toHaveText(codes.map((code) => new RegExp(code)));
 

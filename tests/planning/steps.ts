@@ -8,7 +8,7 @@ export const [PUNE, THANE, NASHIK] = [
 ];
 export const WRONG = 'Something Went Wrong';
 
-export const cards = (screen: Locator) => screen.locator('card-list > .card:not(.place)');
+export const cards = (screen: Locator) => screen.locator('card-sheet > .card');
 export const field = (screen: Locator, name: string) =>
   screen.getByRole('textbox', { name: new RegExp(`^${name}`) });
 

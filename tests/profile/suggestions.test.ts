@@ -40,7 +40,7 @@ for (const [role, home] of [
     await app.screen(home).getByRole('button', { name: 'Profile', exact: true }).click();
     await app.screen('ProfilePage').getByRole('button', { name: 'Suggestions' }).click();
     await choose(app, 'View');
-    await expect(app.screen('SuggestionPage').locator('card-list > .card')).toHaveText([
+    await expect(app.screen('SuggestionPage').locator('card-sheet > .card')).toHaveText([
       new RegExp(
         `${FirstName} ${LastName} - ${EmpCode}\\s+Safety at Site\\s+Projects\\s+Nets at every floor`,
       ),

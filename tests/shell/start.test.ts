@@ -187,23 +187,24 @@ test('a screen whose code did not arrive opens once the connection is back', asy
   baseURL,
 }) => {
   const app = new App(page, company, baseURL!);
-  const tile = app.screen('Tabs1Component').getByRole('button', { name: 'Open NCR' }).first();
+  // A tile would not do: its screen is fetched ahead.
+  const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
   await app.signIn('approver');
-  await expect(tile).toBeVisible();
+  await expect(profile).toBeVisible();
   await page.waitForLoadState('networkidle');
 
   await page.context().setOffline(true);
   for (const attempt of ['first', 'second']) {
     const failed = page.waitForEvent('console', (message) => message.text().startsWith('ERROR'));
-    await tile.click();
+    await profile.click();
     await failed;
-    await expect(tile, attempt).toBeVisible();
+    await expect(profile, attempt).toBeVisible();
   }
 
   await page.context().setOffline(false);
   const restarted = page.waitForEvent('load');
-  await tile.click();
+  await profile.click();
   await restarted;
-  await tile.click();
-  await expect(app.screen('OpenQCNCR')).toBeVisible();
+  await profile.click();
+  await expect(app.screen('ProfilePage')).toBeVisible();
 });

@@ -108,7 +108,8 @@ for (const side of [safety, quality]) {
 
     await app.signIn('engineer');
     await expectNotice(app, page, assigned);
-    await app.open(side.ncList);
+    await app.open();
+    await button(app.screen('Tabs1Component'), `Non Conformity (${side.name})`).click();
     await expect(rowOf(app, side.ncList, NC).locator('.pill')).toHaveText(['Open', 'Responsible']);
     await rowOf(app, side.ncList, NC).click();
     const nc = app.screen(side.ncForm);
@@ -182,7 +183,7 @@ test('the report shows a range over several pages, and keeps it when the next fi
   const REPORT = 'Quality/SiteObservation/GetSiteObservationQCReports';
   await app.signIn('approver', 'SiteObservationQcComponent');
   const report = app.screen('SiteObservationQcComponent');
-  const cards = report.locator('card-list > .card');
+  const cards = report.locator('card-sheet > .card');
   await app.pick(report, 'From Date', '2024-03-05');
   await expect(button(report, 'Submit')).toBeDisabled();
   await app.pick(report, 'To Date', new Date().toLocaleDateString('en-CA', { timeZone: 'Asia/Kolkata' }));

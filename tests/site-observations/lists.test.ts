@@ -13,7 +13,7 @@ for (const [list, action, nothing] of [
   test(`${list} shows only the cards of the chosen project`, async ({ app, company }) => {
     await app.signIn('approver', list);
     const screen = app.screen(list);
-    const cards = screen.locator('card-list > .card.tappable');
+    const cards = screen.locator('card-sheet > .card.tappable');
     await expect(cards.first()).toBeVisible();
     company.fail(action, 500, { Message: 'An error has occurred.' });
     await app.select(screen, 'Select Project', 'Metro Line 4, Thane');
@@ -32,7 +32,7 @@ test("the user's only project takes the place of his own, with its cards", async
   await app.signIn('approver', safety.list);
   const screen = app.screen(safety.list);
   await expect(chosen(screen, 'Select Project')).toHaveText('Metro Line 4, Thane');
-  await expect(screen.locator('card-list > .card')).toHaveText([/SO\/S\/7007/]);
+  await expect(screen.locator('card-sheet > .card')).toHaveText([/SO\/S\/7007/]);
   expect(company.calls(safety.calls.rows)).toHaveLength(2);
 });
 

@@ -1,5 +1,6 @@
 import { books, calls } from '../../model/calls';
-import { byId, named, nextId, type Row } from './records';
+import { withId } from '../../model/rows';
+import { named, nextId, type Row } from './records';
 
 const clientTypes = named('ClientTypeName', 'Government', 'Private Developer', 'Industrial');
 
@@ -21,14 +22,14 @@ export const clientCompanies = calls({
   'GET BD/GetClientMaster/': ({ company }) =>
     clients(company).map((client) => ({
       ...client,
-      ClientTypeName: byId(clientTypes, client['ClientTypeID'])?.['ClientTypeName'],
+      ClientTypeName: withId(clientTypes, client['ClientTypeID'])?.['ClientTypeName'],
     })),
   'POST BD/InsertLeadCompanyMaster/': ({ company, body }) => {
     clients(company).push({ ...given(body), ID: nextId(clients(company)) });
     return true;
   },
   'POST BD/UpdateLeadCompanyMaster/': ({ company, body }) => {
-    const client = byId(clients(company), body.ID);
+    const client = withId(clients(company), body.ID);
     if (client) Object.assign(client, given(body));
     return !!client;
   },

@@ -1,8 +1,9 @@
 import { books, calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import { fullName } from '../../model/people';
+import { ADDED, inState, withId } from '../../model/rows';
 import { clients } from './companies';
-import { byId, named, nextId, picture, revised, type Row } from './records';
+import { named, nextId, picture, revised, type Row } from './records';
 
 const sectors = named('SectorName', 'Residential', 'Infrastructure', 'Industrial');
 const leadTypes = named('LeadTypeName', 'Client', 'Architect', 'Consultant');
@@ -52,14 +53,17 @@ const leads = books((): Lead[] => [
 function save(lead: Lead, posted: Posted) {
   const { ContactNoDetails, EmailDetails, ClientCompanyHeadDetails, DocumentDetails, ...fields } = posted;
   const filled = (rows: Row[], field: string) => rows.map((row) => row[field]).filter(Boolean);
-  const inState = (state: number) => DocumentDetails.filter((row) => row['Rowstate'] === state);
   Object.assign(lead, fields, {
     ID: lead.ID,
     LeadCode: codeOf(lead.ID),
     contacts: filled(ContactNoDetails, 'ContactNo'),
     emails: filled(EmailDetails, 'Email'),
     heads: filled(ClientCompanyHeadDetails, 'HeadName'),
-    documents: revised(lead.documents, ({ ID }) => !!byId(inState(3), ID), inState(2)),
+    documents: revised(
+      lead.documents,
+      ({ ID }) => !!withId(inState(DocumentDetails, 3), ID),
+      inState(DocumentDetails, ADDED),
+    ),
   });
   return true;
 }
@@ -112,12 +116,12 @@ export const leadProfiles = calls({
       ContactNo: contacts[0] ?? null,
       Email: emails[0] ?? null,
       HeadName: heads[0] ?? null,
-      SectorName: byId(sectors, lead['SectorID'])?.['SectorName'] ?? null,
-      LeadTypeName: byId(leadTypes, lead['LeadTypeID'])?.['LeadTypeName'] ?? null,
-      ClientCompanyName: byId(clients(company), lead['ClientCompanyID'])?.['ClientName'] ?? null,
+      SectorName: withId(sectors, lead['SectorID'])?.['SectorName'] ?? null,
+      LeadTypeName: withId(leadTypes, lead['LeadTypeID'])?.['LeadTypeName'] ?? null,
+      ClientCompanyName: withId(clients(company), lead['ClientCompanyID'])?.['ClientName'] ?? null,
     })),
   'GET BD/GetLeadProfileByID/{id}': ({ company, args }) => {
-    const lead = byId(leads(company), args.id);
+    const lead = withId(leads(company), args.id);
     return {
       Table1: lead?.contacts.map((ContactNo) => ({ ContactNo })) ?? [],
       Table2: lead?.emails.map((Email) => ({ Email })) ?? [],
@@ -131,25 +135,25 @@ export const leadProfiles = calls({
     return save(lead, body);
   },
   'POST BD/UpdateLeadProfile/': ({ company, body }) => {
-    const lead = byId(leads(company), body.ID);
+    const lead = withId(leads(company), body.ID);
     return !!lead && save(lead, body);
   },
   'GET BD/GetLeadProfilePlanningByUserID/{userId}': ({ company, args }) =>
     activities(company)
       .filter((activity) => String(activity['AssginToIDs']).split(',').includes(args.userId))
       .map((activity) => {
-        const lead = byId(leads(company), activity['LeadID'])!;
+        const lead = withId(leads(company), activity['LeadID'])!;
         return {
           ...activity,
           LeadProfileName: lead['Name'],
           Designation: lead['Designation'],
-          ClientCompanyName: byId(clients(company), lead['ClientCompanyID'])?.['ClientName'] ?? null,
+          ClientCompanyName: withId(clients(company), lead['ClientCompanyID'])?.['ClientName'] ?? null,
           ContactNo: lead.contacts[0] ?? null,
           Email: lead.emails[0] ?? null,
         };
       }),
   'POST BD/UpdateLeadPlanning/': ({ company, body }) => {
-    const activity = byId(activities(company), body.ID);
+    const activity = withId(activities(company), body.ID);
     if (activity) for (const field of Object.keys(NO_ACTUALS)) activity[field] = body[field];
     return !!activity;
   },

@@ -1,8 +1,5 @@
 export type Row = { ID: number } & Record<string, unknown>;
 
-export const byId = <Found extends { ID: number }>(rows: Found[], id: unknown) =>
-  rows.find(({ ID }) => ID === Number(id));
-
 export const nextId = (rows: { ID: number }[]) => Math.max(0, ...rows.map(({ ID }) => ID)) + 1;
 
 /** A look-up list whose rows are numbered from 1. */

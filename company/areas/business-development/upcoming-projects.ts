@@ -1,7 +1,8 @@
 import { books, calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
+import { ADDED, inState, withId } from '../../model/rows';
 import { clients } from './companies';
-import { byId, named, nextId, picture, revised, type Row, states } from './records';
+import { named, nextId, picture, revised, type Row, states } from './records';
 
 const cities = Object.entries({ Pune: 1, Nagpur: 1, Kolhapur: 1, Surat: 2, Mysuru: 3, Panaji: 4 }).map(
   ([CityName, StateID], index) => ({ ID: index + 1, CityName, StateID }),
@@ -37,8 +38,11 @@ const projects = books((): Project[] => [
 ]);
 
 function save(project: Project, { DocumentDetails, ...fields }: Row & { DocumentDetails: Row[] }) {
-  const inState = (state: number) => DocumentDetails.filter((row) => row['Rowstate'] === state);
-  const documents = revised(project.documents, ({ ID }) => !byId(inState(4), ID), inState(2));
+  const documents = revised(
+    project.documents,
+    ({ ID }) => !withId(inState(DocumentDetails, 4), ID),
+    inState(DocumentDetails, ADDED),
+  );
   Object.assign(project, fields, { ID: project.ID, documents });
   return true;
 }
@@ -57,11 +61,11 @@ export const upcomingProjects = calls({
     projects(company).map((project) => ({
       ...project,
       documents: undefined,
-      ClientName: byId(clients(company), project['ClientID'])?.['ClientName'] ?? null,
-      CityName: byId(cities, project['CityID'])?.CityName ?? null,
+      ClientName: withId(clients(company), project['ClientID'])?.['ClientName'] ?? null,
+      CityName: withId(cities, project['CityID'])?.CityName ?? null,
     })),
   'GET Tender/GetUpcomingProjectByID/{id}': ({ company, args }) => ({
-    Table1: byId(projects(company), args.id)?.documents ?? [],
+    Table1: withId(projects(company), args.id)?.documents ?? [],
   }),
   'POST Tender/InsertUpcomingProjectInfo/': ({ company, body }) => {
     const project = { ID: nextId(projects(company)), documents: [] };
@@ -69,7 +73,7 @@ export const upcomingProjects = calls({
     return save(project, body);
   },
   'POST Tender/UpdateUpcomingProjectInfoMaster/': ({ company, body }) => {
-    const project = byId(projects(company), body.ID);
+    const project = withId(projects(company), body.ID);
     return !!project && save(project, body);
   },
 });

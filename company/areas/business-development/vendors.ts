@@ -1,7 +1,8 @@
 import { books, calls } from '../../model/calls';
 import { type Company } from '../../model/company';
-import { fullName, right } from '../../model/people';
-import { byId, named, nextId, picture, revised, type Row, states } from './records';
+import { right } from '../../model/people';
+import { ADDED, DELETED, inState, withId } from '../../model/rows';
+import { named, nextId, picture, revised, type Row, states } from './records';
 
 const categories = named(
   'CategoryName',
@@ -58,7 +59,7 @@ const vendors = books(({ people }): Vendor[] => [
 const categoriesOf = (vendor: Vendor) =>
   vendor.categories.map((row) => ({
     ...row,
-    CategoryName: byId(categories, row['CategoryID'])?.['CategoryName'],
+    CategoryName: withId(categories, row['CategoryID'])?.['CategoryName'],
   }));
 
 const rowOf = (company: Company, vendor: Vendor) => ({
@@ -66,14 +67,12 @@ const rowOf = (company: Company, vendor: Vendor) => ({
   categories: undefined,
   documents: undefined,
   PartyType: vendor['PartyTypeID'] === 1 ? 'Contractor' : 'Purchase',
-  StateName: byId(states, vendor['VendorStateID'])?.['StateName'],
-  UpdatedBy: fullName(company.person(Number(vendor['UserID']))!.user),
+  StateName: withId(states, vendor['VendorStateID'])?.['StateName'],
+  UpdatedBy: company.nameOf(Number(vendor['UserID'])),
 });
 
-function changed(stored: Row[], posted: Row[]) {
-  const inState = (state: number) => posted.filter((row) => row['RowState'] === state);
-  return revised(stored, ({ ID }) => !byId(inState(3), ID), inState(2));
-}
+const changed = (stored: Row[], posted: Row[]) =>
+  revised(stored, ({ ID }) => !withId(inState(posted, DELETED), ID), inState(posted, ADDED));
 
 function save(vendor: Vendor, { VDCategoryDetails, VDDocumentDetails, ...fields }: Posted) {
   Object.assign(vendor, fields, {
@@ -105,7 +104,7 @@ export const vendorDirectory = calls(
         return isFound ? [{ ...rowOf(company, vendor), CategoryName }] : [];
       }),
     'GET VendorDirectory/GetVendorDirectoryByID/{id}': ({ company, args }) => {
-      const vendor = byId(vendors(company), args.id);
+      const vendor = withId(vendors(company), args.id);
       if (!vendor) return { Table: [], Table1: [], Table2: [] };
       return { Table: [rowOf(company, vendor)], Table1: categoriesOf(vendor), Table2: vendor.documents };
     },
@@ -115,7 +114,7 @@ export const vendorDirectory = calls(
       return save(vendor, body);
     },
     'POST VendorDirectory/UpdateVendorDirectory/': ({ company, body }) => {
-      const vendor = byId(vendors(company), body.ID);
+      const vendor = withId(vendors(company), body.ID);
       return vendor ? save(vendor, body) : 0;
     },
   },

@@ -36,9 +36,6 @@ const chains: Record<number, Chain> = {
   102: [['supervisor', 'employee']],
 };
 
-const projectName = ({ projects }: Company, id: number | null | undefined) =>
-  projects.find(({ ProjectID }) => ProjectID === id)?.ProjectName;
-
 /** What the server keeps of a claim, and sends with each of its rows. */
 function stored(company: Company, claim: Posted) {
   const { user } = company.person(claim.UserID)!;
@@ -49,8 +46,8 @@ function stored(company: Company, claim: Posted) {
     EmpCode: user.EmpCode,
     EmployeeName: fullName(user),
     VisitDate: storedDay(claim.VisitDate),
-    FromProjectName: projectName(company, claim.FromProjectID) ?? claim.FromProject,
-    ToProjectName: projectName(company, claim.ToProjectID) ?? claim.ToProject,
+    FromProjectName: company.projectName(claim.FromProjectID) ?? claim.FromProject,
+    ToProjectName: company.projectName(claim.ToProjectID) ?? claim.ToProject,
     TransportMode: withId(modes, claim.ModeID)?.Name,
     ExtraKM: Number(claim.ExtraKM),
     Amount: Number(claim.Amount),
@@ -87,7 +84,7 @@ function reportRow(company: Company, transaction: Transaction) {
   return {
     ...claim,
     VisitDate: dayFirst(claim.VisitDate),
-    EmployeeProject: projectName(company, claim.EmployeeProjectID),
+    EmployeeProject: company.projectName(claim.EmployeeProjectID),
     Month: new Date(claim.VisitDate).toLocaleDateString('en', { month: 'long' }),
     ConveyanceType: claim.TypeID === 1 ? 'Project To Project' : 'Other',
     TransportationMode: claim.TransportMode,

@@ -1,7 +1,7 @@
 import { calls } from '../../model/calls';
 import { dayFirst } from '../../model/clock';
 import { table } from '../../server/replies';
-import { employee, team } from '../leave/staff-requests';
+import { team } from '../leave/staff-requests';
 
 /** A bus ride costs what its ticket says. */
 export const modes = [
@@ -25,7 +25,7 @@ export const conveyanceLookUps = calls({
     company,
     args,
   }) => {
-    const projectId = employee(company, args.employeeId)?.user.ProjectID;
+    const projectId = company.employee(args.employeeId)?.user.ProjectID;
     const isSunday = new Date(args.visitDate).getUTCDay() === 0;
     if (!projectId || isSunday) return 'No Record Found';
     return ['09:05', '18:10'].map((time) => ({

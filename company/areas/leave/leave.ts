@@ -3,8 +3,9 @@ import { calls } from '../../model/calls';
 import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName, type Role } from '../../model/people';
+import { withId } from '../../model/rows';
 import { refuse, table } from '../../server/replies';
-import { ask, asked, employee, hasState, isWithin, team } from './staff-requests';
+import { ask, asked, hasState, isWithin, team } from './staff-requests';
 
 const types = [
   { ID: 1, LeaveName: 'Casual Leave', LeaveCode: 'CL', balance: 4 },
@@ -104,11 +105,11 @@ interface Application {
 }
 
 function apply(company: Company, employeeId: number, application: Application): Transaction {
-  const { user } = employee(company, employeeId)!;
-  const named = reasons.find(({ ID }) => ID === Number(application.ReasonID));
+  const { user } = company.employee(employeeId)!;
+  const named = withId(reasons, application.ReasonID);
   return ask(company, 'Leave', employeeId, {
     EmpCode: user.EmpCode,
-    LeaveName: types.find(({ ID }) => ID === Number(application.LeaveRequestTypeID))?.LeaveName,
+    LeaveName: withId(types, application.LeaveRequestTypeID)?.LeaveName,
     TotalDays: application.TotalDays,
     FromDate: `${application.FromDate}T00:00:00`,
     ToDate: `${application.ToDate}T00:00:00`,

@@ -2,8 +2,9 @@ import { calls } from '../../model/calls';
 import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName } from '../../model/people';
+import { withId } from '../../model/rows';
 import { refuse, table } from '../../server/replies';
-import { ask, asked, decide, employee, isWithin } from './staff-requests';
+import { ask, asked, decide, isWithin } from './staff-requests';
 
 const reasons = [
   { ID: 201, Name: 'Forgot to Punch' },
@@ -40,7 +41,7 @@ const askForCorrection = (company: Company, employeeId: number, correction: Corr
 
 /** The days that an employee has still to correct, as rows of the server, oldest first. */
 export function missedPunches(company: Company, employeeId: number | string) {
-  const user = employee(company, employeeId)?.user;
+  const user = company.employee(employeeId)?.user;
   if (!user?.HRMSUser) return [];
   const corrected = asked<Correction>(company, 'Missed Punch', employeeId)
     .filter(({ StatusName }) => StatusName !== 'DisApproved')
@@ -86,7 +87,7 @@ export const missedPunch = calls(
         InTime: body.InTime.slice(11, 16),
         OutTime: body.OutTime.slice(11, 16),
         Remarks: body.Remarks ?? null,
-        Reason: reasons.find(({ ID }) => ID === body.ReasonID)?.Name ?? '',
+        Reason: withId(reasons, body.ReasonID)?.Name ?? '',
       });
       return 'true';
     },

@@ -1,6 +1,7 @@
 import { calls } from '../../model/calls';
 import { serverDay } from '../../model/clock';
 import type { Company } from '../../model/company';
+import { withId } from '../../model/rows';
 import { plain, refuse, table } from '../../server/replies';
 import { ask, asked, decide, hasState, isWithin, team } from './staff-requests';
 
@@ -31,7 +32,7 @@ export const onDuty = calls(
   {
     'GET OnDuty/GetOndutyReason': () => table(reasons),
     'POST OnDuty/AddOnDuty': ({ company, body }) => {
-      const named = reasons.find(({ ID }) => ID === Number(body.ReasonID))?.Name;
+      const named = withId(reasons, body.ReasonID)?.Name;
       askOnDuty(company, body.EmployeeID, {
         FromDate: body.FromDate.slice(0, 19),
         ToDate: body.ToDate.slice(0, 19),

@@ -1,13 +1,10 @@
 import type { Family, Transaction } from '../../model/approvals';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
-import { fullName, type Person, type Role } from '../../model/people';
+import { fullName, type Role } from '../../model/people';
 
 /** Identifiers come as numbers from a body and as texts from an address. */
 type Id = number | string;
-
-export const employee = ({ people }: Company, employeeId: Id): Person | undefined =>
-  Object.values(people).find(({ user }) => user.EmployeeID === Number(employeeId));
 
 const roleOf = ({ people }: Company, employeeId: Id) =>
   (Object.keys(people) as Role[]).find((role) => people[role].user.EmployeeID === Number(employeeId));

@@ -2,7 +2,7 @@ import type { Transaction } from '../../model/approvals';
 import { books } from '../../model/calls';
 import { storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
-import { withId } from '../../model/rows';
+import { ADDED, CHANGED, DELETED, inState, UNCHANGED, withId } from '../../model/rows';
 import { categories } from '../service-requests/look-ups';
 import { descriptions, machines, operators, readingTypes, rmTypes, units } from './look-ups';
 
@@ -63,7 +63,6 @@ export interface LogBook {
   breakdowns: Breakdown[];
 }
 
-const [UNCHANGED, ADDED, DELETED, CHANGED] = [1, 2, 3, 4];
 const states = { Draft: 1, 'Awaiting Approval': 2, Approved: 3, DisApproved: 4 };
 
 const shelf = books(() => ({ logBooks: [] as LogBook[], lastRowId: 700 }));
@@ -86,12 +85,11 @@ export function insert(company: Company, day: Posted, userId: number): LogBook {
 /** Work and breakdown rows go by their `RowState`; the readings replace the stored ones. */
 export function update(company: Company, logBook: LogBook, day: Posted): LogBook {
   const merge = <R extends Row>(stored: R[], posted: R[]): R[] => {
-    const withState = (state: number, row: R) =>
-      posted.find(({ ID, RowState }) => ID === row.ID && RowState === state);
-    const added = posted.filter(({ RowState }) => RowState === ADDED);
     return [
-      ...stored.filter((row) => !withState(DELETED, row)).map((row) => withState(CHANGED, row) ?? row),
-      ...added.map((row) => ({ ...row, ID: ++shelf(company).lastRowId })),
+      ...stored
+        .filter((row) => !withId(inState(posted, DELETED), row.ID))
+        .map((row) => withId(inState(posted, CHANGED), row.ID) ?? row),
+      ...inState(posted, ADDED).map((row) => ({ ...row, ID: ++shelf(company).lastRowId })),
     ];
   };
   logBook.day = day;
@@ -138,7 +136,7 @@ export const readingRows = ({ transaction, day }: LogBook) =>
     Remarks: row.Remarks ?? '',
   }));
 
-export const workRows = ({ projects }: Company, { work }: LogBook) =>
+export const workRows = (company: Company, { work }: LogBook) =>
   work.map((row) => ({
     ...periodRow(row),
     DescriptionID: row.WorkDescriptionID ?? null,
@@ -148,7 +146,7 @@ export const workRows = ({ projects }: Company, { work }: LogBook) =>
     MachineOutput: row.MachineOutput ? Number(row.MachineOutput) : null,
     UOMShortName: withId(units, row.ReadingID)?.UOMShortName ?? null,
     ProjectID: row.ProjectID,
-    ProjectName: projects.find(({ ProjectID }) => ProjectID === row.ProjectID)?.ProjectName,
+    ProjectName: company.projectName(row.ProjectID),
   }));
 
 export const breakdownRows = ({ breakdowns }: LogBook) =>

@@ -3,7 +3,7 @@ import { books } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName } from '../../model/people';
-import { withId } from '../../model/rows';
+import { ADDED, DELETED, withId } from '../../model/rows';
 import { floors, sections } from '../requisition-slips/look-ups';
 import { activityOf, parts } from './look-ups';
 
@@ -59,9 +59,6 @@ export interface PostedCheckList extends Header {
   DocumentDetails: (Photo & { RowState: number })[];
 }
 
-const ADDED = 2;
-const DELETED = 3;
-
 /** What the company keeps of one check list, beside its transaction. */
 export class CheckList {
   points: PostedPoint[] = [];
@@ -98,7 +95,7 @@ export class CheckList {
   disapprove(userId: string | number, posted: PostedPoint[]): 1 | string {
     const reply = this.company.approvals.disapprove(this.transaction.ProgramRowID, userId, 'null');
     if (reply !== 1) return reply;
-    const UserName = fullName(this.company.person(userId)!.user);
+    const UserName = this.company.nameOf(userId)!;
     this.answer(posted);
     this.objections.push(
       ...posted.filter(({ IsNo }) => isSet(IsNo)).map((point) => ({ ...point, UserName })),

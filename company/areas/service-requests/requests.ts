@@ -1,8 +1,7 @@
 import { calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
-import { fullName } from '../../model/people';
-import { withId } from '../../model/rows';
+import { ADDED, DELETED, inState, withId } from '../../model/rows';
 import { list } from '../../server/replies';
 import { type Assignee, CLOSED, OPEN, type Photo, requestBook, type ServiceRequest } from './book';
 import {
@@ -16,15 +15,12 @@ import {
   types,
 } from './look-ups';
 
-const [ADDED, DELETED] = [2, 3];
 type PostedPhoto = Photo & { RowState: number };
 
 const find = (company: Company, id: unknown) => withId(requestBook(company), id);
 const latestFirst = (company: Company) => [...requestBook(company)].reverse();
 const staying = ({ assignees }: ServiceRequest) => assignees.filter(({ IsRemoved }) => !IsRemoved);
 const employeeOf = ({ OperatorID, ManpowerID }: Assignee) => OperatorID ?? ManpowerID;
-const nameOf = (company: Company, userId: number) => fullName(company.person(userId)!.user);
-const inState = (photos: PostedPhoto[], state: number) => photos.filter(({ RowState }) => RowState === state);
 
 function row(company: Company, request: ServiceRequest) {
   const { ID, ProjectID, ServiceTypeID, StateID, UserID, CreatedDate } = request;
@@ -32,7 +28,7 @@ function row(company: Company, request: ServiceRequest) {
   return {
     ID,
     ProjectID,
-    ProjectName: company.projects.find((project) => project.ProjectID === ProjectID)?.ProjectName,
+    ProjectName: company.projectName(ProjectID),
     RequestCode: `SR/${ProjectID}/0${ID}`,
     RequestDate: CreatedDate,
     ServiceTypeID,
@@ -42,7 +38,7 @@ function row(company: Company, request: ServiceRequest) {
     EquipmentName: withId(equipment, request.EquipmentID)?.EquipmentName ?? null,
     Remarks: request.Remarks ?? null,
     CreatedBy: UserID,
-    CreatedBy1: nameOf(company, UserID),
+    CreatedBy1: company.nameOf(UserID),
     CreatedDate,
     RepairStatusName: withId(repairStatuses, report?.RepairStatus)?.RepairType ?? null,
     RepairDate: report?.RepairDate ?? null,
@@ -56,7 +52,7 @@ function row(company: Company, request: ServiceRequest) {
 
 const history = (company: Company, { reports }: ServiceRequest) =>
   reports.map(({ OperatorID, RepairStatus, StartTime, EndTime, RepairDuration, Remarks, CreatedDate }) => ({
-    OperatorName: nameOf(company, OperatorID),
+    OperatorName: company.nameOf(OperatorID),
     RepairType: withId(repairStatuses, RepairStatus)?.RepairType,
     StartTimeForMobile: StartTime,
     EndTimeForMobile: EndTime,
@@ -93,7 +89,7 @@ export const serviceRequests = calls({
   'POST ServiceRequest/InsertServiceRequest/': ({ company, body }) => {
     const book = requestBook(company);
     const ID = book.at(-1)!.ID + 1;
-    const photos = inState(body.documentDetails, ADDED);
+    const photos = inState<PostedPhoto>(body.documentDetails, ADDED);
     book.push({
       ...body,
       ID,
@@ -158,9 +154,7 @@ export const serviceRequests = calls({
     const request = find(company, args.id);
     return {
       Table: (request ? staying(request) : []).map((assignee) => {
-        const person = Object.values(company.people).find(
-          ({ user }) => user.EmployeeID === employeeOf(assignee),
-        );
+        const person = company.employee(employeeOf(assignee));
         return { ...assignee, UserID: person?.user.UserID ?? null, PlayerID: person?.PlayerID ?? null };
       }),
     };
@@ -177,10 +171,10 @@ export const serviceRequests = calls({
     const request = find(company, body.ServiceRequestID);
     if (request?.StateID !== OPEN) return 'Service Request is already closed.';
     request.reports.push({ ...body, CreatedDate: serverTime() });
-    const deleted = inState(body.documentDetails, DELETED).map(({ FilePath }) => FilePath);
+    const deleted = inState<PostedPhoto>(body.documentDetails, DELETED).map(({ FilePath }) => FilePath);
     request.reportPhotos = [
       ...request.reportPhotos.filter(({ FilePath }) => !deleted.includes(FilePath)),
-      ...inState(body.documentDetails, ADDED),
+      ...inState<PostedPhoto>(body.documentDetails, ADDED),
     ];
     if (body.RepairStatus === REPAIRED) request.StateID = CLOSED;
     return 1;

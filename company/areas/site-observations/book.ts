@@ -1,8 +1,7 @@
 import { books } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
-import { fullName } from '../../model/people';
-import { withId } from '../../model/rows';
+import { CHANGED, DELETED, withId } from '../../model/rows';
 import { activities, floors, sections } from '../requisition-slips/look-ups';
 import { seed } from './seed';
 
@@ -123,7 +122,9 @@ export class SiteBook {
       AuditDate,
       observation,
       creator,
-      responsible: [ResponsiblePersonID1, ResponsiblePersonID2].map((id) => this.employee(id)?.UserID),
+      responsible: [ResponsiblePersonID1, ResponsiblePersonID2].map(
+        (id) => this.company.employee(id)?.user.UserID,
+      ),
       hours: observation.ActionDuration,
       findings: {
         DescriptionOfNonConfirmity: observation.Observation,
@@ -158,23 +159,13 @@ export class SiteBook {
   /** What is stored of posted documents: all that are not deleted. */
   keep(posted: PostedDocument[]): Document[] {
     return posted
-      .filter(({ RowState }) => RowState !== 3)
+      .filter(({ RowState }) => RowState !== DELETED)
       .map((row) => ({
         ...row,
-        ID: (row.RowState === 4 && Number(row.ID)) || this.nextId(),
+        ID: (row.RowState === CHANGED && Number(row.ID)) || this.nextId(),
         CreatedBy: row.UserID,
       }));
   }
-
-  employee = (employeeId: number | null | undefined) =>
-    Object.values(this.company.people).find(({ user }) => user.EmployeeID === employeeId)?.user;
-
-  nameOf(userId: number | undefined): string | null {
-    const person = userId && this.company.person(userId);
-    return person ? fullName(person.user) : null;
-  }
-
-  projectName = (id: number) => this.company.projects.find(({ ProjectID }) => ProjectID === id)?.ProjectName;
 }
 
 export const siteBook = books((company) => {

@@ -1,7 +1,7 @@
 import { calls } from '../../model/calls';
 import { dayFirst, serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
-import { withId } from '../../model/rows';
+import { ADDED, withId } from '../../model/rows';
 import { list, table } from '../../server/replies';
 import { codeOf, type NonConformity, placeOf, QUALITY, RAISES_NC, SAFETY, siteBook, typeName } from './book';
 
@@ -53,7 +53,6 @@ const rows =
     );
 
 const details: Handler<'id'> = ({ company, args }) => {
-  const book = siteBook(company);
   const nc = find(company, args.id);
   if (!nc) return 'No records found';
   const [first = 0, second = 0] = nc.responsible;
@@ -62,7 +61,7 @@ const details: Handler<'id'> = ({ company, args }) => {
     ...headOf(nc),
     AuditTypeID: nc.point ? 2 : 1,
     ProjectID: nc.ProjectID,
-    ProjectName: book.projectName(nc.ProjectID),
+    ProjectName: company.projectName(nc.ProjectID),
     DepartmentID: 3,
     MonthID: Number(nc.AuditDate.slice(5, 7)),
     Year: Number(nc.AuditDate.slice(0, 4)),
@@ -72,11 +71,11 @@ const details: Handler<'id'> = ({ company, args }) => {
     ObservationTypeID: RAISES_NC,
     ObservationTypeName: typeName(RAISES_NC),
     NCCreatorID: nc.creator,
-    NCCreator: book.nameOf(nc.creator),
+    NCCreator: company.nameOf(nc.creator),
     Responsible1: first,
     Responsible2: second,
-    ResponsiblePerson1: book.nameOf(first),
-    ResponsiblePerson2: book.nameOf(second),
+    ResponsiblePerson1: company.nameOf(first),
+    ResponsiblePerson2: company.nameOf(second),
     RCNID: 0,
     ...nc.findings,
     RootCause: withId(rootCauses, nc.findings.RCNID)?.Description ?? null,
@@ -93,7 +92,7 @@ const details: Handler<'id'> = ({ company, args }) => {
   const trail = nc.trail.map((entry) => ({
     ...entry,
     ObservationNCRID: nc.ID,
-    UserName: book.nameOf(entry.UserID),
+    UserName: company.nameOf(entry.UserID),
     Status: STATUSES[(entry.NCRStatusID ?? 0) - 1] ?? null,
   }));
   return {
@@ -126,7 +125,7 @@ const update: Handler = ({ company, body }) => {
   nc.resolved = book.keep(body.DocumentDetailsForAuditee);
   if (!nc.closed && nc.responsible.includes(body.UserID)) nc.state = 'InProcess';
   for (const { RowState, UserID, NCRStatusID, ResponseDescription } of body.NCRStatusDetails ?? []) {
-    if (RowState !== 2) continue;
+    if (RowState !== ADDED) continue;
     nc.trail.push({
       ID: book.nextId(),
       UserID,
@@ -172,35 +171,45 @@ const counted =
           [date]: dayFirst(nc.AuditDate),
           ActivityName: placeOf(nc.observation).ActivityName ?? nc.point?.CheckListFor,
           DescriptionOfNonConfirmity: nc.findings.DescriptionOfNonConfirmity,
-          NCRResponsible: siteBook(company).nameOf(nc.responsible[0]),
+          NCRResponsible: company.nameOf(nc.responsible[0]),
         })),
       'Data Not Found.',
     );
 
 /** The work on non-conformities, and the dashboards that count the open ones. */
-export const nonConformities = calls({
-  'GET ISO/GetRootCausesForNCR/{functionId}': ({ args }) =>
-    table(
-      rootCauses
-        .filter(({ side }) => side === Number(args.functionId))
-        .map(({ ID, Description }) => ({ ID, Description })),
-      'No records found',
+export const nonConformities = calls(
+  {
+    'GET ISO/GetRootCausesForNCR/{functionId}': ({ args }) =>
+      table(
+        rootCauses
+          .filter(({ side }) => side === Number(args.functionId))
+          .map(({ ID, Description }) => ({ ID, Description })),
+        'No records found',
+      ),
+
+    'GET Safety/NonConformity/GetSiteObservationNCRForSafety/{userId}/{projectId}/{functionId}':
+      rows('No records found'),
+    'GET Safety/NonConformity/GetNCRDetailsForSafetyByID/{id}': details,
+    'POST Safety/NonConformity/UpdateObservationNCR': update,
+    'GET Dashboard/GetSiteObservationNCRCountSafety/{companyId}/{userId}': counts(SAFETY),
+    'GET Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(SAFETY, 'Date'),
+
+    'GET Quality/NonConformity/GetObservationNCRForQuality/{userId}/{projectId}/{functionId}':
+      rows('No Records Found'),
+    'GET Quality/NonConformity/GetNCRDetailsForQualityByID/{id}': details,
+    'POST Quality/NonConformity/UpdateObservationNCRQuality': update,
+    'GET Dashboard/GetSiteObservationNCRCountQC/{companyId}/{userId}': counts(QUALITY),
+    'GET Dashboard/GetQualityOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(
+      QUALITY,
+      'AuditDate',
     ),
+  },
+  grantToResponsible,
+);
 
-  'GET Safety/NonConformity/GetSiteObservationNCRForSafety/{userId}/{projectId}/{functionId}':
-    rows('No records found'),
-  'GET Safety/NonConformity/GetNCRDetailsForSafetyByID/{id}': details,
-  'POST Safety/NonConformity/UpdateObservationNCR': update,
-  'GET Dashboard/GetSiteObservationNCRCountSafety/{companyId}/{userId}': counts(SAFETY),
-  'GET Dashboard/GetSafetyOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(SAFETY, 'Date'),
-
-  'GET Quality/NonConformity/GetObservationNCRForQuality/{userId}/{projectId}/{functionId}':
-    rows('No Records Found'),
-  'GET Quality/NonConformity/GetNCRDetailsForQualityByID/{id}': details,
-  'POST Quality/NonConformity/UpdateObservationNCRQuality': update,
-  'GET Dashboard/GetSiteObservationNCRCountQC/{companyId}/{userId}': counts(QUALITY),
-  'GET Dashboard/GetQualityOpenNCRDetailsByPRojectCode/{projectCode}/{state}/0': counted(
-    QUALITY,
-    'AuditDate',
-  ),
-});
+/** Those who are responsible for a non-conformity from the start find it on their homes. */
+function grantToResponsible(company: Company) {
+  company.grant('engineer', 'ManageObservationSafetyNCR', 'Safety');
+  company.grant('engineer', 'ManageObservationQualityNCR', 'Quality');
+  company.grant('newcomer', 'ManageObservationQualityNCR', 'Quality');
+}

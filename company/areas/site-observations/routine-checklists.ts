@@ -103,7 +103,7 @@ function store(company: Company, routine: Routine): number {
       AuditDate: storedDay(routine.AuditDate),
       point: { routine: ID, CheckListID, CheckListFor, ParameterID, ParameterName },
       creator: routine.UserID,
-      responsible: [book.employee(parameter.ConcernPersonID)?.UserID],
+      responsible: [company.employee(parameter.ConcernPersonID)?.user.UserID],
       hours: Number(parameter.NCDuration) || 0,
       findings: { DescriptionOfNonConfirmity: parameter.Remarks ?? null },
     });

@@ -4,6 +4,7 @@ import { calls } from '../../model/calls';
 import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { fullName, type Role } from '../../model/people';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 import { attachedFiles } from '../files';
 import { available, categories, productOf, productTypes, unitsOf } from './look-ups';
@@ -115,14 +116,14 @@ function listRowOf(company: Company, indent: Transaction) {
 /** The posted items take the place of the former ones, whatever their `RowState`. */
 function write(company: Company, indent: Transaction, posted: Indent): number {
   const { ProjectID, ProductTypeID, ItemCategoryID, CriticalIndent, Version } = posted;
-  const ProductType = productTypes.find(({ ID }) => ID === ProductTypeID)?.Name;
+  const ProductType = withId(productTypes, ProductTypeID)?.Name;
   indent.family = CriticalIndent ? 'IndentCritical' : 'Indent';
   indent.ProjectID = ProjectID;
   indent.fields = {
     ProductTypeID,
     ProductTypeName: ProductType,
     ItemCategoryID,
-    ItemCategoryName: categories.find(({ ID }) => ID === ItemCategoryID)?.ItemCategoryName,
+    ItemCategoryName: withId(categories, ItemCategoryID)?.ItemCategoryName,
     CriticalIndent: CriticalIndent ? 'Yes' : 'No',
     StateID: posted.ApprovalStatusID,
     Version,

@@ -1,4 +1,5 @@
 import { calls } from '../../model/calls';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
 import { products } from '../look-ups';
 import { equipment, stockOf, unitOf } from '../requisition-slips/look-ups';
@@ -19,7 +20,7 @@ export const categories = [
   { ID: 17, ItemCategoryName: 'Oils' },
 ];
 
-export const productOf = (id: number | string) => products.find(({ ID }) => ID === Number(id));
+export const productOf = (id: number | string) => withId(products, id);
 
 export const categoriesOf = (listed: typeof products) =>
   categories.filter(({ ID }) => listed.some(({ ProductCategoryID }) => ProductCategoryID === ID));

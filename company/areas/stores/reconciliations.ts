@@ -1,5 +1,5 @@
 import { calls } from '../../model/calls';
-import { serverTime } from '../../model/clock';
+import { dayFirst, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { unitOf } from '../requisition-slips/look-ups';
 import { productOf } from './look-ups';
@@ -36,7 +36,7 @@ export const reconciliations = calls(
   seed,
 );
 
-const daysAgo = (days: number) => serverTime(-days).slice(0, 10).split('-').reverse().join('/');
+const daysAgo = (days: number) => dayFirst(serverTime(-days));
 
 const line = (ID: number, productId: number, required: number, received: number, more: object = {}) => ({
   ID,

@@ -97,7 +97,7 @@ export const stockReports = calls({
       .map(({ product, ...row }) => ({
         ...row,
         ...described(product),
-        ProjectName: company.projects.find(({ ProjectID }) => ProjectID === row.ProjectID)?.ProjectName,
+        ProjectName: company.projectName(row.ProjectID),
         UOM: unitName(product),
       }));
     return table(rows, 'Multisite Details not found');

@@ -18,6 +18,17 @@ const rows: Row[] = [
   { ProjectID: 1, ProjectName: 'Pune' },
 ];
 
+beforeEach(() => {
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      observe = vi.fn();
+      unobserve = vi.fn();
+    },
+  );
+});
+afterEach(() => vi.unstubAllGlobals());
+
 /** An open list; `done` holds what its screen toasts, publishes and does. */
 async function open(settings: Partial<PendingListSettings<Row>>) {
   const done: string[] = [];

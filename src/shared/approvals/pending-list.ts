@@ -10,6 +10,7 @@ import { Destination } from '../../core/screens';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
 import { ChoiceField } from '../fields/choice-field';
+import { LeadsTo } from '../frames/leads-to';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
 
@@ -60,7 +61,7 @@ interface ProjectOfRow {
 /** What waits for the user's decision. It closes by itself when nothing is left. */
 @Component({
   selector: 'pending-list',
-  imports: [CardList, ChoiceField, ScreenFrame],
+  imports: [CardList, ChoiceField, LeadsTo, ScreenFrame],
   templateUrl: './pending-list.html',
   host: { class: 'whole-screen' },
 })
@@ -80,6 +81,10 @@ export class PendingList<Row extends object> implements OnInit {
       (row: ProjectOfRow) => !this.projectId() || sameId(row.ProjectID, this.projectId()),
     ),
   );
+  protected readonly detail = computed(() => {
+    const [row] = this.rows.rows();
+    return row && this.settings().opens(row, this.screen().user())?.name;
+  });
   /** Undefined until the first load has ended. */
   private readonly projects = signal<ProjectOfRow[] | undefined>(undefined);
   protected readonly projectChoices = computed((): Option<number>[] | undefined => {

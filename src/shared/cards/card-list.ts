@@ -13,15 +13,17 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import { NgTemplateOutlet } from '@angular/common';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { frameIsPainted } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
-import { AppIcon } from '../icons/app-icon';
-import { Cells, InfoCells } from './info-cells';
+import { Card, CardSheet } from './card-sheet';
+import { Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
 
-const PORTION = 20;
-let lists = 0;
+/** So many cards stand on a sheet. The first one is drawn whole. */
+const SHEET = 20;
+/** After it, so many cards are added in a frame: few enough that the scrolling doesn't stall. */
+const PORTION = 2;
 
 /**
  * A list of cards. Given a load, it draws its states as well; plain rows that are undefined are still loading.
@@ -29,7 +31,7 @@ let lists = 0;
  */
 @Component({
   selector: 'card-list',
-  imports: [AppIcon, InfoCells, LoadNotice, NgTemplateOutlet],
+  imports: [CardSheet, LoadNotice],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
@@ -59,13 +61,17 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  protected readonly id = `card-${++lists}-`;
-  private readonly drawn = linkedSignal({ source: this.all, computation: () => PORTION });
-  protected readonly cards = computed(() =>
-    this.all()
-      .slice(0, this.drawn())
-      .map((row) => this.cardOf(row)),
-  );
+  private readonly isDue = frameIsPainted();
+  private readonly drawn = linkedSignal({ source: this.all, computation: () => SHEET });
+  /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
+  protected readonly cards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
+  protected readonly sheets = computed(() => {
+    const drawn = this.isDue() ? Math.min(this.drawn(), this.all().length) : 0;
+    return Array.from({ length: Math.ceil(drawn / SHEET) }, (_, i) => ({
+      from: i * SHEET,
+      to: Math.min((i + 1) * SHEET, drawn),
+    }));
+  });
   protected readonly hasMore = computed(() => this.all().length > this.drawn());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
@@ -76,7 +82,6 @@ export class CardList<Row> {
       if (!end) return;
       const watcher = new IntersectionObserver(
         ([entry]) => entry.isIntersecting && this.drawn.update((count) => count + PORTION),
-        { rootMargin: '1200px' },
       );
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());
@@ -84,7 +89,7 @@ export class CardList<Row> {
   }
 
   /** A row that can't be drawn costs no other card. */
-  private cardOf(row: Row): { row: Row; cells: Cells; color?: string } {
+  private cardOf(row: Row): Card<Row> {
     try {
       return { row, cells: this.card()(row), color: this.color()?.(row) };
     } catch (error) {

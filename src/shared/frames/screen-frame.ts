@@ -10,6 +10,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { arrowBack, arrowDown } from 'ionicons/icons';
+import { frameIsPainted } from '../../core/frame-first';
 import { Navigation } from '../../core/navigation';
 import { TitleSearch } from './title-search';
 
@@ -52,6 +53,7 @@ export class ScreenFrame {
   /** How long a pull shows that it refreshes. */
   readonly refreshMs = input(2000);
 
+  protected readonly isFilled = frameIsPainted();
   protected readonly search = contentChild(TitleSearch);
   protected readonly icons = { arrowBack, arrowDown };
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Navigation } from '../../core/navigation';
 import { Destination } from '../../core/screens';
+import { LeadsTo } from '../frames/leads-to';
 import { ScreenFrame } from '../frames/screen-frame';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
@@ -17,11 +18,11 @@ export type MenuEntries = (MenuEntry | false)[];
 /** The small menu of a feature: a title, and its ways in one below the other. */
 @Component({
   selector: 'feature-menu',
-  imports: [AppIcon, ScreenFrame],
+  imports: [AppIcon, LeadsTo, ScreenFrame],
   template: `
     <screen-frame [title]="title()">
       @for (entry of offered(); track entry.text) {
-        <button class="card" (click)="navigation.open(entry.opens)">
+        <button class="card" [leadsTo]="entry.opens.name" (click)="navigation.open(entry.opens)">
           <app-icon class="sign" [name]="entry.icon" />
           <span>{{ entry.text }}</span>
           <app-icon name="chevron-forward" />

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { EventBus } from '../../core/event-bus';
 import { Navigation } from '../../core/navigation';
 import { Destination } from '../../core/screens';
+import { LeadsTo } from '../frames/leads-to';
 
 /** One tile of a home screen or hub. */
 export interface HomeTile {
@@ -27,9 +28,10 @@ export function tileTap() {
 /** Tiles, four to a row, or two: then the caption stands beside the icon. */
 @Component({
   selector: 'tile-grid',
+  imports: [LeadsTo],
   template: `
     @for (tile of tiles(); track tile.caption) {
-      <button class="tile" (click)="open(tile)">
+      <button class="tile" [leadsTo]="tile.opens.name" (click)="open(tile)">
         @if (tile.count !== undefined) {
           <span class="badge" [class.zero]="!tile.count">{{ tile.count }}</span>
         }

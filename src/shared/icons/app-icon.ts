@@ -1,11 +1,12 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { IconName } from './icon-name';
+import { IconSheet } from './icon-sheet';
 
 /** A small icon beside a text, cheap enough for lists of thousands. */
 @Component({
   selector: 'app-icon',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `<svg aria-hidden="true"><use [attr.href]="'assets/icons.svg#' + name()" /></svg>`,
+  template: `<svg aria-hidden="true"><use [attr.href]="'#' + name()" /></svg>`,
   styles: `
     :host {
       display: inline-flex;
@@ -23,4 +24,8 @@ import { IconName } from './icon-name';
 })
 export class AppIcon {
   readonly name = input.required<IconName>();
+
+  constructor() {
+    inject(IconSheet).need();
+  }
 }

@@ -5,7 +5,7 @@ import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
 import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list, rowsIfAny } from '../../../core/reply';
+import { list } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
@@ -59,11 +59,7 @@ export default class MRISAddItem implements OnInit {
     issueType: requiredControl<(typeof issueTypes)[number]>(),
     remarks: untypedControl(),
   });
-  private readonly products = loadable({
-    fetch: async () => this.store.get('ProductsForMRIS'),
-    read: rowsIfAny<Product>,
-    overlay: LOADING_PRODUCTS,
-  });
+  private readonly products = computed(() => list<Product>(this.store.get('ProductsForMRIS')));
   protected readonly units = loadable({
     fetch: (productId: number) => this.service.getUOMByPro(productId),
     read: list<{ UOMID: number; UOMShortName: string | null } | null>,
@@ -80,7 +76,7 @@ export default class MRISAddItem implements OnInit {
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
 
-  private readonly allItems = suggestions(() => this.products.rows(), 'ProductName');
+  private readonly allItems = suggestions(this.products, 'ProductName');
   private readonly usualItems = suggestions(
     () => list<Product>(this.store.get('localItems')),
     'ProductName',
@@ -93,7 +89,8 @@ export default class MRISAddItem implements OnInit {
     text.length < 2 ? this.usualItems(text) : this.allItems(text);
 
   ngOnInit() {
-    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, this.products.load());
+    const read = this.screen.overlays.withOverlay(LOADING_PRODUCTS, async () => this.products());
+    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, read);
     const item = this.editItem();
     if (item) this.fill(item);
   }
