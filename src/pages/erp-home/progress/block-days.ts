@@ -13,7 +13,7 @@ export interface DelaySnapshotRow {
 }
 
 /** An activity's days as its chart shows them: delays below the line, days ahead above it. */
-export interface ActivityDays {
+interface ActivityDays {
   name: string;
   version: number | string;
   blocks: string[];
