@@ -1,16 +1,7 @@
 import { Id } from '../../core/records';
 import { DocumentDetail } from '../../services/bd-service';
-import { fileOf, Photo } from '../../shared/files/photo-list';
-
-/** An upload gives a photo another `FileName`; the document keeps the name under which it was taken. */
-export const documentName = (photo: Photo<DocumentDetail>) =>
-  photo.local?.name ?? photo.row?.DocumentName ?? null;
-
-/** What leads, upcoming projects and vendors post alike of a document. */
-export const documentFields = (photo: Photo<DocumentDetail>) => ({
-  DocumentName: documentName(photo),
-  ...fileOf(photo),
-});
+import { documentFields } from '../../shared/files/document-list';
+import { Photo } from '../../shared/files/photo-list';
 
 /**
  * The documents of a lead or an upcoming project, as they are posted. A new photo carries its record's identifier as

@@ -7,8 +7,16 @@ import { PhotoRows } from './photo-rows';
 
 export type DocumentPhoto = Photo<StoredDocumentRow>;
 
+type NamedPhoto = Photo<Pick<StoredDocumentRow, 'DocumentName'>>;
+
 /** A photo keeps the name that it had on the phone, whatever the server calls its file. */
-const documentName = ({ row, local }: DocumentPhoto) => local?.name ?? row?.DocumentName ?? null;
+export const documentName = ({ row, local }: NamedPhoto) => local?.name ?? row?.DocumentName ?? null;
+
+/** What every record posts alike of a named document. */
+export const documentFields = (photo: NamedPhoto) => ({
+  DocumentName: documentName(photo),
+  ...fileOf(photo),
+});
 
 /** The photos of an observation or a non-conformity, which the server keeps as named documents. */
 export class DocumentList extends PhotoList<StoredDocumentRow> {
@@ -25,9 +33,7 @@ export class DocumentList extends PhotoList<StoredDocumentRow> {
     return this.posted().flatMap((photo) => {
       const ID = idOf(photo);
       if (ID === undefined) return [];
-      const { FileName, FileContentType, FilePath, RowState } = photo;
-      const DocumentName = documentName(photo);
-      return [{ ID, ...owner, DocumentName, FileName, FileContentType, FilePath, RowState, UserID }];
+      return [{ ID, ...owner, ...documentFields(photo), RowState: photo.RowState, UserID }];
     });
   }
 }

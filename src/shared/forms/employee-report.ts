@@ -6,6 +6,8 @@ import { today } from '../../core/dates';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { Option, Overlays } from '../../core/overlays';
 import { ReportEmployeeRow } from '../../core/records';
+import { tableIfAny } from '../../core/reply';
+import { ScreenScope } from '../../core/screen-scope';
 import { ChoiceField } from '../fields/choice-field';
 import { textControl } from '../fields/controls';
 import { DateField } from '../fields/date-field';
@@ -18,6 +20,17 @@ export const reportCriteria = (employeeId: number | undefined) =>
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),
   });
+
+/** The load of those whom the user may ask about. Each report has its own call for them; project 0 stands for all. */
+export const reportEmployees = (
+  screen: ScreenScope,
+  ask: (companyId: number, userId: number, projectId: number) => Promise<unknown>,
+  overlay?: string,
+): LoadSettings<ReportEmployeeRow[]> => ({
+  fetch: () => ask(screen.user().CompanyID, screen.user().UserID, 0),
+  read: tableIfAny<ReportEmployeeRow>,
+  overlay,
+});
 
 /** A report may ask for more than these. */
 type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;

@@ -26,12 +26,13 @@ import { TENDER_UPLOAD } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
+import { documentName } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { addressesOf, piecesOf } from '../comma-lists';
-import { documentName, postedDocuments } from '../documents';
+import { postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import {
   LEAD_PLANNING_UPDATED_SUCCESSFULLY,
   SUBMIT_LEAD_PROFILE,
@@ -18,7 +18,7 @@ import {
 } from '../../../services/bd-service';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
-import { untypedControl } from '../../../shared/fields/controls';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { piecesOf } from '../comma-lists';
@@ -44,10 +44,10 @@ export default class ActivityPlannerDetails implements OnInit {
     actualDate: untypedControl(),
     actualStartTime: untypedControl(),
     actualEndTime: untypedControl(),
-    actualActivityType: new FormControl<Id | null>(null, Validators.required),
+    actualActivityType: requiredControl<Id>(),
     informationShared: untypedControl(),
     informationCollected: untypedControl(),
-    leadStatus: new FormControl<Id | null>(null, Validators.required),
+    leadStatus: requiredControl<Id>(),
     dueDate: untypedControl(),
     remarks: untypedControl(),
   });

@@ -11,7 +11,8 @@ import { LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
-import { dataSet, sameId } from '../../../core/reply';
+import { dataSet } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail, isSaved } from '../../../services/bd-service';
 import {
@@ -25,12 +26,13 @@ import {
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf } from '../../../shared/fields/options';
 import { suggestions } from '../../../shared/fields/suggestions';
+import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { documentName, postedDocuments } from '../documents';
+import { postedDocuments } from '../documents';
 import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
 
@@ -109,7 +111,7 @@ export default class UpcomingProjects implements OnInit {
   }
 
   protected showStateOf(city?: City) {
-    const state = this.lookUps.value()?.Table1?.find(({ ID }) => sameId(ID, city?.StateID));
+    const state = withId(this.lookUps.value()?.Table1 ?? [], city?.StateID);
     this.upcomingProjectsFormGroup.controls.stateName.setValue(state?.StateName ?? null);
   }
 
@@ -159,7 +161,7 @@ export default class UpcomingProjects implements OnInit {
 
   private showStoredCity() {
     const { cityName } = this.upcomingProjectsFormGroup.controls;
-    const city = this.lookUps.value()?.Table?.find(({ ID }) => sameId(ID, this.UpcomingProject()?.CityID));
+    const city = withId(this.lookUps.value()?.Table ?? [], this.UpcomingProject()?.CityID);
     if (!city || cityName.dirty) return;
     cityName.setValue({ text: city.CityName ?? '', row: city });
     this.showStateOf(city);

@@ -9,7 +9,7 @@ import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
 import { isAboveZero, list, sameId, wordsOf } from '../../../core/reply';
-import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../../core/row-state';
+import { STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail } from '../../../services/bd-service';
 import { CommonService } from '../../../services/common-service';
@@ -20,14 +20,14 @@ import {
   VendorModel,
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { untypedControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { requiredControl, untypedControl } from '../../../shared/fields/controls';
+import { asOptions } from '../../../shared/fields/options';
+import { documentFields, documentName } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { documentFields, documentName } from '../documents';
 import { VENDORS_CHANGED } from '../topics';
 import { storedVendor } from './stored-vendor';
 import { CategoryLine, VendorCategories } from './vendor-categories';
@@ -53,7 +53,7 @@ export default class AddNewVendor implements OnInit {
   protected readonly flow = saveFlow(this.screen);
   protected readonly vendorFormGroup = new FormGroup({
     partyName: untypedControl(Validators.required),
-    partyTypeID: new FormControl<Id | null>('', Validators.required),
+    partyTypeID: requiredControl<Id>(''),
     description: untypedControl(),
     contactPerson: untypedControl(Validators.required),
     contactNumber: new FormControl<string | number | null>('', [
@@ -61,7 +61,7 @@ export default class AddNewVendor implements OnInit {
       Validators.pattern(/^\d{10}$/),
     ]),
     address: untypedControl(),
-    vendorStateID: new FormControl<Id | null>('', Validators.required),
+    vendorStateID: requiredControl<Id>(''),
     email: new FormControl('', Validators.pattern(EMAIL_RULE)),
     manPowerStrength: new FormControl<string | number | null>(
       { value: null, disabled: true },
@@ -78,10 +78,7 @@ export default class AddNewVendor implements OnInit {
   protected readonly stored = storedVendor();
   protected readonly states = loadable({
     fetch: () => this.commonService.getStateNames(INDIA),
-    read: (reply) => {
-      const rows = list<{ ID: Id; StateName: string }>(reply);
-      return rows && optionsOf(rows, 'StateName', 'ID');
-    },
+    read: asOptions(list<{ ID: Id; StateName: string }>, 'StateName'),
     overlay: VENDOR_DIRECTORY.LOADING_STATES,
     failureToast: wordsOf,
   });
@@ -151,11 +148,7 @@ export default class AddNewVendor implements OnInit {
     const form = this.vendorFormGroup.getRawValue();
     const ID = this.VendorDetails()?.ID ?? 0;
     const { UserID } = this.screen.user();
-    const photos = this.vendorDocumentDetails.posted({
-      added: ADDED_ROW,
-      stored: STORED_ROW,
-      deleted: DELETED_ROW,
-    });
+    const photos = this.vendorDocumentDetails.posted();
     return {
       ID,
       PartyName: form.partyName,

@@ -3,14 +3,13 @@ import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { FETCHING_ATTENDANCE, NO_ATTENDANCE_FOUND } from '../../../constants/texts/hrms-home';
 import { oldestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { ReportEmployeeRow } from '../../../core/records';
-import { table, tableIfAny } from '../../../core/reply';
+import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { AttendanceService, DailyAttendanceRow } from '../../../services/attendance-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { phrase } from '../../../shared/cards/format';
-import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
+import { EmployeeReport, reportCriteria, reportEmployees } from '../../../shared/forms/employee-report';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 /** The days of an employee, or of all: when he came and went, and how the day counts. */
@@ -61,12 +60,9 @@ export default class MYATTENDANCEPage {
     return EarlyOut === 'Yes' ? 'Early Out' : '';
   }
 
-  protected readonly getEmployees = {
-    fetch: () => {
-      const { CompanyID, UserID } = this.screen.user();
-      return this.attendanceService.getEmployees(CompanyID, UserID, 0);
-    },
-    read: tableIfAny<ReportEmployeeRow>,
-    overlay: LOADING_ATTENDANCE,
-  };
+  protected readonly getEmployees = reportEmployees(
+    this.screen,
+    (...ids) => this.attendanceService.getEmployees(...ids),
+    LOADING_ATTENDANCE,
+  );
 }

@@ -28,7 +28,7 @@ const settings = (): SlipFormSettings => ({
     DocumentPath: held?.path ?? null,
   }),
 
-  refusalTopic: 'toastMsg',
+  tellRefusal: (screen, words) => screen.longToast(words),
   withoutPlayer: 'log entry',
 });
 

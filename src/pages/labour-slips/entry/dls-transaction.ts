@@ -45,7 +45,7 @@ function settings(): SlipFormSettings {
     }),
 
     choosing: SAVING_DLS,
-    refusalTopic: 'toastMessage',
+    tellRefusal: (screen, words) => screen.toast(words),
     withoutPlayer: 'push and log entry',
   };
 }

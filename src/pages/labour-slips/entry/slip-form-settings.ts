@@ -30,8 +30,8 @@ export interface SlipFormSettings {
 
   /** Shown while the approvers are fetched. */
   choosing?: string;
-  /** The topic of the toast that tells why the server refused a save. */
-  refusalTopic: 'toastMsg' | 'toastMessage';
+  /** Tells why the server refused a save. */
+  tellRefusal: (screen: ScreenScope, words: string) => void;
   /** What goes out for an approver whose phone is not known. */
   withoutPlayer: 'log entry' | 'push and log entry';
 }

@@ -141,7 +141,7 @@ export abstract class SlipForm implements OnInit {
 
     const outcome = {
       isDone: isAboveZero,
-      refused: (words: string) => this.screen.publish(this.settings.refusalTopic, words),
+      refused: (words: string) => this.settings.tellRefusal(this.screen, words),
     };
     const saving = this.EditTransaction()
       ? this.flow.send(texts.UPDATING_DLS, () => this.service.updateDLS(record), outcome)

@@ -3,8 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FETCHING_LEAVES, NO_LEAVES } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { ReportEmployeeRow } from '../../../core/records';
-import { table, tableIfAny } from '../../../core/reply';
+import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { LeaveService, LeaveSummaryCriteria } from '../../../services/leave-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -12,7 +11,7 @@ import { dateText, phrase } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { requiredControl } from '../../../shared/fields/controls';
-import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
+import { EmployeeReport, reportCriteria, reportEmployees } from '../../../shared/forms/employee-report';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPROVAL_STATES } from '../approval-states';
 
@@ -97,11 +96,7 @@ export default class LEAVESUMMARYPage {
     ];
   };
 
-  protected readonly getEmployees = {
-    fetch: () => {
-      const { CompanyID, UserID } = this.screen.user();
-      return this.leaveService.getEmployees(CompanyID, UserID, 0);
-    },
-    read: tableIfAny<ReportEmployeeRow>,
-  };
+  protected readonly getEmployees = reportEmployees(this.screen, (...ids) =>
+    this.leaveService.getEmployees(...ids),
+  );
 }

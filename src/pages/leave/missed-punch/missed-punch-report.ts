@@ -4,14 +4,13 @@ import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { FETCHING_MISS_PUNCH, LOADING_MISS_PUNCH_REPORT } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { ReportEmployeeRow } from '../../../core/records';
-import { table, tableIfAny } from '../../../core/reply';
+import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { phrase } from '../../../shared/cards/format';
-import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { Cells } from '../../../shared/cards/info-cells';
+import { EmployeeReport, reportCriteria, reportEmployees } from '../../../shared/forms/employee-report';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 
 interface MissPunchReportRow {
@@ -59,12 +58,9 @@ export default class MISSEDPUNCHREPORTPage {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  protected readonly getEmployees = {
-    fetch: () => {
-      const { CompanyID, UserID } = this.screen.user();
-      return this.missPunchService.getEmployees(CompanyID, UserID, 0);
-    },
-    read: tableIfAny<ReportEmployeeRow>,
-    overlay: LOADING_MISS_PUNCH_REPORT,
-  };
+  protected readonly getEmployees = reportEmployees(
+    this.screen,
+    (...ids) => this.missPunchService.getEmployees(...ids),
+    LOADING_MISS_PUNCH_REPORT,
+  );
 }

@@ -4,15 +4,14 @@ import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { NO_ONDUTY, ONDUTYReport_LOADER } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
-import { ReportEmployeeRow } from '../../../core/records';
-import { table, tableIfAny } from '../../../core/reply';
+import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { dataSet, OndutyService } from '../../../services/onduty-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { ChoiceField } from '../../../shared/fields/choice-field';
-import { EmployeeReport, reportCriteria } from '../../../shared/forms/employee-report';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
+import { ChoiceField } from '../../../shared/fields/choice-field';
+import { EmployeeReport, reportCriteria, reportEmployees } from '../../../shared/forms/employee-report';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPROVAL_STATES } from '../approval-states';
 
@@ -61,12 +60,9 @@ export default class ONDUTYREPORTPage {
     { width: 12, icon: 'create', text: row.Reason },
   ];
 
-  protected readonly getEmployees = {
-    fetch: () => {
-      const { CompanyID, UserID } = this.screen.user();
-      return this.ondutyService.getEmployees(CompanyID, UserID, 0).then(dataSet);
-    },
-    read: tableIfAny<ReportEmployeeRow>,
-    overlay: LOADING_ATTENDANCE,
-  };
+  protected readonly getEmployees = reportEmployees(
+    this.screen,
+    (...ids) => this.ondutyService.getEmployees(...ids).then(dataSet),
+    LOADING_ATTENDANCE,
+  );
 }
