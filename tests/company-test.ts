@@ -1,11 +1,13 @@
+import type { Components } from '@ionic/core';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import type { Components } from '@ionic/core';
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import type { Company } from '../company/model/company';
 import { PASSWORD, type Person, type Role } from '../company/model/people';
 import { sampleCompany } from '../company/sample-company';
 import { serve } from '../company/server/serve';
+import { choice } from './locators';
+import { TOLD } from './names';
 
 export { expect };
 
@@ -51,7 +53,7 @@ export class App {
 
   /** Chooses an entry of a list in a form, by the field's label. */
   async select(screen: Locator, label: string | RegExp, entry: string): Promise<void> {
-    await screen.locator('choice-field').filter({ hasText: label }).click();
+    await choice(screen, label).click();
     const list = this.page.locator('ion-popover, ion-modal');
     await list.getByText(entry, { exact: true }).click();
     await expect(list.getByText(entry, { exact: true })).toBeHidden();
@@ -118,6 +120,17 @@ export class App {
     await expect(toasts.first()).toBeVisible();
   }
 }
+
+/** What the app has posted to an action ("User/DoLogin") so far. */
+export const posted = (company: Company, action: string) => company.calls(action).map(({ body }) => body);
+
+/** The notices that the app has left so far: for whom, of which kind, in which words. */
+export const told = (company: Company) =>
+  posted(company, TOLD).map((body) => [body.AssignedTo, body.NotificationCategory, body.NotificationContent]);
+
+/** A transaction of any family, by its code. */
+export const transaction = ({ approvals }: Company, code: string) =>
+  approvals.table.find(({ TransactionCode }) => TransactionCode === code)!;
 
 /** What the app keeps on the phone after a sign-in. */
 export function signedIn({ user, rights }: Person) {

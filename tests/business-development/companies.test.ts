@@ -1,6 +1,7 @@
 import { expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { field, save, tap } from './steps';
+import { button, card, field, tap } from '../locators';
+import { WRONG } from '../names';
+import { save } from './steps';
 
 const [LIST, INSERT, UPDATE] = [
   'BD/GetClientMaster',
@@ -8,7 +9,6 @@ const [LIST, INSERT, UPDATE] = [
   'BD/UpdateLeadCompanyMaster',
 ];
 const NOT_ASKED = { CompanyLocation: null, ContactPerson: null, ContactNumber: null, CompanyEmail: null };
-const WRONG = 'Something Went Wrong';
 
 test('a company is added, found and edited twice, and the search stays applied', async ({ app, company }) => {
   const menu = app.screen('CompanyMasterDashboard');

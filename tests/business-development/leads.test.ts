@@ -1,8 +1,7 @@
-import { type App, expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { field, save, tap } from './steps';
-
-const WRONG = 'Something Went Wrong';
+import { type App, expect, posted, test } from '../company-test';
+import { button, card, field, tap } from '../locators';
+import { WRONG } from '../names';
+import { save } from './steps';
 
 async function trySaving(app: App) {
   await tap(app.screen('AddLeadProfile'), 'Save');
@@ -42,7 +41,7 @@ test('a lead of a new company is added, found, edited twice, and loses nothing',
   await app.toast('Lead Profile Added Successfully');
 
   const detail = (fields: object) => ({ ID: 0, LeadProfileID: 0, ...fields, UserID });
-  const [added, ...more] = company.calls('BD/InsertLeadProfile').map(({ body }) => body);
+  const [added, ...more] = posted(company, 'BD/InsertLeadProfile');
   expect(more).toEqual([]);
   expect(added).toEqual({
     ID: 0,

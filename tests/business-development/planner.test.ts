@@ -1,8 +1,8 @@
 import { expect, test } from '../company-test';
-import { button } from '../locators';
-import { field, save, tap } from './steps';
+import { button, field, tap } from '../locators';
+import { WRONG } from '../names';
+import { save } from './steps';
 
-const WRONG = 'Something Went Wrong';
 const PLANNING = 'BD/GetLeadProfilePlanningByUserID';
 
 const lateCall = {
@@ -26,13 +26,13 @@ test('a grey day leads to an activity whose actuals show on reopening', async ({
   await app.signIn('approver', 'ActivityTimesheet');
   await button(calendar, '5, activities').click();
   await expect(day.locator('.card')).toContainText(['Present the precast method', 'Call about the site']);
-  await tap(day, 'Call about the site visit');
+  await tap(day, /Call about the site visit/);
   await field(form, 'Information Shared').fill('Rates');
   await save(app, form);
 
   await tap(day, 'Close');
   await button(calendar, '5, activities').click();
-  await tap(day, 'Call about the site visit');
+  await tap(day, /Call about the site visit/);
   await expect(field(form, 'Information Shared')).toHaveValue('Rates');
   await field(form, 'Remarks').fill('Keen');
   await save(app, form);
@@ -62,7 +62,7 @@ test('an activity lies on the day of its start, and goes back as it came', async
     'Assigned to : Asha, Dev',
   ]);
 
-  await tap(day, 'Late call');
+  await tap(day, /Late call/);
   for (const text of ['05/02/26', '01:05', 'Reminder Required : No']) await expect(form).toContainText(text);
   await expect(field(form, 'Actual Date')).toHaveValue('05 Feb 26');
   await app.pick(form, 'Actual Start Time', '23:45');
@@ -96,8 +96,8 @@ test('actuals that were refused stay in the form, but do not reach the entry', a
   const [day, form] = [app.screen('TimeSheetEventModal'), app.screen('ActivityPlannerDetails')];
   company.answer('BD/UpdateLeadPlanning', 'true');
   await app.signIn('approver', 'ActivityTimesheet');
-  await tap(app.screen('ActivityTimesheet'), '18, activities');
-  await tap(day, 'Hand over');
+  await tap(app.screen('ActivityTimesheet'), /18, activities/);
+  await tap(day, /Hand over/);
   await field(form, 'Remarks').fill('Keen');
   await tap(form, 'Save');
   await app.answer('Are you sure to submit Lead Profile?');
@@ -105,7 +105,7 @@ test('actuals that were refused stay in the form, but do not reach the entry', a
   await expect(field(form, 'Remarks')).toHaveValue('Keen');
   await tap(form, 'Cancel');
   await expect(form).toHaveCount(0);
-  await tap(day, 'Hand over');
+  await tap(day, /Hand over/);
   await expect(field(form, 'Remarks')).toHaveValue('');
 });
 

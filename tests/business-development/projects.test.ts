@@ -1,8 +1,8 @@
-import { type App, expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { field, save, tap } from './steps';
+import { type App, expect, posted, test } from '../company-test';
+import { button, card, choice, field, tap } from '../locators';
+import { WRONG } from '../names';
+import { save } from './steps';
 
-const WRONG = 'Something Went Wrong';
 const INCOMPLETE = 'Please fill all the details properly';
 const UPDATE = 'Tender/UpdateUpcomingProjectInfoMaster';
 
@@ -40,7 +40,7 @@ test('a project is added, found, edited twice, and loses nothing', async ({ app,
   await trySaving(app);
   await app.toast('Upcoming Project Added Successfully');
 
-  const [added, ...more] = company.calls('Tender/InsertUpcomingProjectInfo').map(({ body }) => body);
+  const [added, ...more] = posted(company, 'Tender/InsertUpcomingProjectInfo');
   expect(more).toEqual([]);
   expect(added).toEqual({
     ID: 0,
@@ -160,7 +160,7 @@ test('typing over the city drops it and its state; untouched values go back as t
   await app.toast(INCOMPLETE);
   await app.select(form, 'Tender Received', 'Yes');
   await save(app, form);
-  expect(company.calls(UPDATE).map(({ body }) => body)).toMatchObject([
+  expect(posted(company, UPDATE)).toMatchObject([
     { ...stored, ClientName: stored.ClientID, CityName: 'PU', CityID: 0, StateID: 0, StateName: null },
   ]);
 });
@@ -173,7 +173,7 @@ test('a received tender stars its fields, and a project type that was passed ove
   const form = app.screen('UpcomingProjects');
   const starred = form.locator('label.starred');
   await expect(starred).toHaveText(['Project Name', 'Project Location', 'City', 'State']);
-  await form.locator('choice-field').filter({ hasText: 'Project Type' }).click();
+  await choice(form, 'Project Type').click();
   await page.locator('ion-popover ion-backdrop').click({ position: { x: 5, y: 5 } });
   await expect(form.locator('.wrong label[for^=field]')).toHaveText(['Project Type']);
   await app.select(form, 'Project Status', 'Not Intersted');

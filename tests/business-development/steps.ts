@@ -1,8 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect } from '../company-test';
-
-export const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name });
-export const tap = (screen: Locator, name: string) => screen.getByRole('button', { name }).click();
+import { tap } from '../locators';
 
 export async function save(app: App, form: Locator) {
   await tap(form, 'Save');

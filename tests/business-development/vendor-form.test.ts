@@ -1,13 +1,13 @@
 import type { Locator } from '@playwright/test';
-import { type App, expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { field, save, tap } from './steps';
+import { type App, expect, posted, test } from '../company-test';
+import { button, card, field, tap } from '../locators';
+import { WRONG } from '../names';
+import { save } from './steps';
 
 const ADD = 'VendorDirectory/AddVendorDirectory';
 const UPDATE = 'VendorDirectory/UpdateVendorDirectory';
 const STORED = 'VendorDirectory/GetVendorDirectoryByID';
 const UPLOAD = 'VendorDirectory/UploadVendorDocument';
-const WRONG = 'Something Went Wrong';
 
 const category = (ID: number, VendorDirectoryID: number, CategoryID: number, RowState: number) => ({
   ID,
@@ -92,7 +92,7 @@ test('a vendor is added, edited twice and found by category, and loses nothing',
     VDCategoryDetails: [category(0, 0, 6, 2), category(0, 0, 5, 2)],
     VDDocumentDetails: [{ ID: 0, VendorDirectoryID: 0, ...photo, RowState: 2 }],
   };
-  expect(company.calls(ADD).map(({ body }) => body)).toEqual([added]);
+  expect(posted(company, ADD)).toEqual([added]);
   expect(Object.keys(company.calls(ADD)[0].body)).toEqual(Object.keys(added));
 
   for (const [label, text] of [
@@ -113,14 +113,11 @@ test('a vendor is added, edited twice and found by category, and loses nothing',
     VDCategoryDetails: [category(1, 3, 6, 4), category(2, 3, 5, 4)],
     VDDocumentDetails: [{ ID: 1, VendorDirectoryID: 3, ...photo, RowState: 4 }],
   };
-  expect(company.calls(UPDATE).map(({ body }) => body)).toEqual([
-    edited,
-    { ...edited, Email: 'sunil@kadam.test' },
-  ]);
+  expect(posted(company, UPDATE)).toEqual([edited, { ...edited, Email: 'sunil@kadam.test' }]);
 
   await tap(list, 'Search');
   await list.getByRole('searchbox').fill('plumb');
-  await tap(list, 'Kadam Pipes');
+  await tap(list, /Kadam Pipes/);
   for (const text of ['Plumbing', 'Waterproofing', 'Goa', 'Margao', 'sunil@kadam.test', 'shop.png']) {
     await expect(app.screen('ViewVendorDetails')).toContainText(text);
   }

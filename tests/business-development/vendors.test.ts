@@ -1,12 +1,11 @@
 import { right } from '../../company/model/people';
 import { expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { tap } from './steps';
+import { button, card, tap } from '../locators';
+import { WRONG } from '../names';
 
 const LIST = 'VendorDirectory/GetVendorDirectory';
 const SEARCH = 'VendorDirectory/GetVendorDirectorySearchCriteria';
 const STORED = 'VendorDirectory/GetVendorDirectoryByID';
-const WRONG = 'Something Went Wrong';
 
 test('somebody without rights finds a vendor and can only read it', async ({ app, company }) => {
   const [list, details] = [app.screen('ViewVendors'), app.screen('ViewVendorDetails')];
@@ -37,7 +36,7 @@ test('somebody without rights finds a vendor and can only read it', async ({ app
   await details.getByRole('button', { name: 'back' }).click();
   await tap(list, 'Search');
   await list.getByRole('searchbox').fill('steel');
-  await tap(list, 'Narmada Traders');
+  await tap(list, /Narmada Traders/);
   await expect(details).toContainText('Reinforcement Steel');
   expect(company.calls(LIST)).toHaveLength(1);
 });
@@ -85,7 +84,7 @@ test("the bar's cancel keeps the search, the floating button clears it", async (
 
   await button(list, 'Cancel').click();
   await expect(list.locator('.card')).toHaveText([/Bhosale/, /Narmada/, /Found One/, /Found Two/]);
-  await tap(list, 'Found One');
+  await tap(list, /Found One/);
   await button(form, 'Cancel').click();
   await expect(form).toHaveCount(0);
   await tap(list, 'Search');

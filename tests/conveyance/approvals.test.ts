@@ -1,6 +1,7 @@
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 import { button } from '../locators';
-import { APPROVERS, LOG, STEP, waitingClaim } from './claim-form';
+import { TOLD, WRONG } from '../names';
+import { APPROVERS, STEP, waitingClaim } from './claim-form';
 
 const ATTENDANCE = 'EmployeeConveyance/GetAttendanceForConveyanceApproval';
 const DISAPPROVE = 'Common/DisApproveTransaction';
@@ -9,8 +10,8 @@ const DETAIL = 'ConveyanceApprovalDetail';
 test('a list that failed says so and stays', async ({ app, company }) => {
   company.answer('EmployeeConveyance/GetConveyanceApprovals', 'No records for approvals');
   await app.signIn('supervisor', 'ConveyanceApproval');
-  await app.toast('Something Went Wrong');
-  await expect(app.screen('ConveyanceApproval').locator('card-list')).toHaveText('Something Went Wrong');
+  await app.toast(WRONG);
+  await expect(app.screen('ConveyanceApproval').locator('card-list')).toHaveText(WRONG);
 });
 
 test('the attendance of the visit is shown, missing or failed', async ({ app, company }) => {
@@ -26,7 +27,7 @@ test('the attendance of the visit is shown, missing or failed', async ({ app, co
   await app.toast('No Attendance Record Found !!');
   company.fail(ATTENDANCE);
   await app.open(DETAIL, { approval });
-  await expect(detail.locator('load-notice')).toHaveText('Something Went Wrong');
+  await expect(detail.locator('load-notice')).toHaveText(WRONG);
 });
 
 test('an approval can be tried again until it reaches the chosen approver', async ({ app, company }) => {
@@ -35,7 +36,7 @@ test('an approval can be tried again until it reaches the chosen approver', asyn
   const approve = button(app.screen(DETAIL), 'Approve');
   company.answer(APPROVERS, 'No records in Details');
   await approve.click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.calls(STEP)).toEqual([]);
 
   company.answer(APPROVERS, {
@@ -60,7 +61,7 @@ test('an approval can be tried again until it reaches the chosen approver', asyn
     `${step}/50%2F50%3F/10/8`,
   ]);
   await expect
-    .poll(() => company.calls(LOG).map(({ body }) => body))
+    .poll(() => posted(company, TOLD))
     .toMatchObject([
       {
         AssignedTo: 8,
@@ -81,12 +82,12 @@ test('a disapproval needs remarks that were at least typed, and its refusal is t
   await button(detail, 'Clear').click();
   company.answer(DISAPPROVE, 0);
   await button(detail, 'Disapprove').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   company.mend(DISAPPROVE);
   await button(detail, 'Disapprove').click();
   await app.toast('Disapproved Conveyance successfullly');
   expect(company.calls(DISAPPROVE).map(({ args }) => args['DisApprovalRemarks'])).toEqual(['', '']);
-  expect(company.calls(LOG)).toEqual([]);
+  expect(company.calls(TOLD)).toEqual([]);
 });
 
 test('the history also takes a bare list, with the time of each step', async ({ app, company }) => {

@@ -2,16 +2,12 @@ import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import { type App, expect } from '../company-test';
 import { button } from '../locators';
+import { PUNE, THANE } from '../names';
 
 export const INSERT = 'EmployeeConveyance/InsertEmployeeConveyance';
 export const UPDATE = 'EmployeeConveyance/UpdateEmployeeConveyance';
 export const APPROVERS = 'EmployeeConveyance/GetNextApproverForConveyance';
 export const STEP = 'EmployeeConveyance/ChangeApprovalForConveyance';
-export const LOG = 'NotificationLog/InsertMobileAppNotificationLog';
-
-export const PUNE = 'Lakeview Towers, Pune';
-export const THANE = 'Metro Line 4, Thane';
-export const NASHIK = 'City Hospital, Nashik';
 
 /** The form that was opened first: a sent claim opens a second screen above it. */
 export const formOf = (app: App) => app.screen('Conveyance').first();

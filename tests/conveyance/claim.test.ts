@@ -1,5 +1,6 @@
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 import { button, tapSegment } from '../locators';
+import { NASHIK, PUNE, THANE, TOLD, WRONG } from '../names';
 import {
   APPROVERS,
   chooseDestination,
@@ -8,12 +9,8 @@ import {
   field,
   formOf,
   INSERT,
-  LOG,
-  NASHIK,
-  PUNE,
   send,
   STEP,
-  THANE,
   UPDATE,
   waitingClaim,
 } from './claim-form';
@@ -69,7 +66,7 @@ test('a claim is posted with its uploaded photo and handed to the approver', asy
   expect(company.calls(APPROVERS).map(({ path }) => path)).toEqual([`${APPROVERS}/0/101/14652/9`]);
   expect(company.calls(STEP).map(({ path }) => path)).toEqual([`${STEP}/${id}/101/14652/3/null/9/10`]);
   await expect
-    .poll(() => company.calls(LOG).map(({ body }) => body))
+    .poll(() => posted(company, TOLD))
     .toEqual([
       {
         AssignedTo: 10,
@@ -92,8 +89,8 @@ test('a pair of projects without a distance is never claimed with the km of the 
   const form = formOf(app);
   await enterTrip(app);
   for (const [reply, project, toast] of [
-    [() => Response.error(), NASHIK, 'Something Went Wrong'],
-    [{ Table: [] }, NASHIK, 'Something Went Wrong'],
+    [() => Response.error(), NASHIK, WRONG],
+    [{ Table: [] }, NASHIK, WRONG],
     [{ Table: [{ KM: 0 }] }, NASHIK, 'Project Distance Mapping Not Found'],
     [{ Table: [{ KM: 7 }] }, PUNE, 'From Project and ToProject cannot be same !!'],
   ] as const) {
@@ -169,7 +166,7 @@ test('nothing is saved until it is known who approves; an empty table means nobo
   await app.toast('Please Select Next Approver');
   for (const [reply, toast] of [
     [{ Table: [{ UserID: 0 }] }, 'Approval Workflow not defined to approve this transaction'],
-    [{}, 'Something Went Wrong'],
+    [{}, WRONG],
   ] as const) {
     company.answer(APPROVERS, reply);
     await send(app);
@@ -179,7 +176,7 @@ test('nothing is saved until it is known who approves; an empty table means nobo
 
   company.answer(APPROVERS, { Table: [] });
   await send(app);
-  await expect.poll(() => company.calls(LOG).map(({ body }) => body.AssignedTo)).toEqual([0]);
+  await expect.poll(() => company.calls(TOLD).map(({ body }) => body.AssignedTo)).toEqual([0]);
   expect(company.calls(STEP)[0].args['nextApproverId']).toBe('0');
 });
 
@@ -231,7 +228,7 @@ test('"View" fetches at every tap, and the form stays as it was left', async ({ 
   await expect(button(form, 'Submit')).toHaveCount(0);
   company.fail(OWN);
   await tapSegment(form, 'View');
-  await expect(form.locator('card-list')).toHaveText('Something Went Wrong');
+  await expect(form.locator('card-list')).toHaveText(WRONG);
   company.answer(OWN, []);
   await tapSegment(form, 'View');
   await app.toast('No Conveyance Records Found');

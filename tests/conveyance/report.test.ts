@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
 import { button } from '../locators';
+import { WRONG } from '../names';
 
 const REPORT = 'EmployeeConveyance/GetConveyanceReportPreview';
 
@@ -43,13 +44,13 @@ test('the visit date stays in view, and a failed preview leaves the rows', async
   company.answer(REPORT, undefined);
   await app.select(report, 'Month', 'April');
   await button(report, 'Preview').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(report.locator('tbody tr')).toHaveText([/05\/03\/2021/]);
 });
 
 test('employees who did not arrive are told as a failure', async ({ app, company }) => {
   company.fail('EmployeeConveyance/GetEmployees', 500);
   await app.signIn('supervisor', 'ConveyancereportComponent');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(button(app.screen('ConveyancereportComponent'), 'Preview')).toBeDisabled();
 });

@@ -1,7 +1,8 @@
 import { refuse } from '../../company/server/replies';
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 import { button } from '../locators';
-import { addTask, ATTENDANCE, EMPLOYEE, ENTRY, INSERT, posted, save } from './steps';
+import { WRONG } from '../names';
+import { addTask, ATTENDANCE, EMPLOYEE, ENTRY, INSERT, save } from './steps';
 
 const WORKFLOW = 'Common/GetDepartmentwiseWorkFlowByProjectProgramandDepartmentID';
 const DUPLICATE = 'EmployeeConfirmation/GetEmployeeConfirmationByEmpIDandConfirmationDate';
@@ -134,7 +135,7 @@ test('a save that is refused or fails says so and keeps the tasks', async ({ app
   await expect(entry).toContainText('Total Present Days');
   await addTask(entry, 'Ledgers');
   for (const [reply, toast] of [
-    [-1, 'Something Went Wrong'],
+    [-1, WRONG],
     ['The month is closed', 'The month is closed'],
     [() => refuse(500, 'Database is busy'), 'Database is busy'],
   ] as const) {
@@ -150,10 +151,10 @@ for (const action of [EMPLOYEE, ATTENDANCE]) {
     company.fail(action, 500);
     const entry = app.screen(ENTRY);
     await app.signIn('employee', ENTRY);
-    await expect(entry.getByText('Something Went Wrong')).toBeVisible();
+    await expect(entry.getByText(WRONG)).toBeVisible();
     await addTask(entry, 'Ledgers');
     await save(entry);
-    await app.toast('Something Went Wrong');
+    await app.toast(WRONG);
     expect(company.calls(INSERT)).toEqual([]);
   });
 }

@@ -1,6 +1,7 @@
 import { refuse } from '../../company/server/replies';
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 import { button, card } from '../locators';
+import { WRONG } from '../names';
 import {
   DETAILS,
   EMPLOYEE,
@@ -10,7 +11,6 @@ import {
   LEVEL_TWO,
   LIST,
   PENDING,
-  posted,
   rating,
   save,
   step,
@@ -62,11 +62,11 @@ test.describe('the list', () => {
   test('stays after a failure, and no longer claims to be loading', async ({ app, company, page }) => {
     company.fail(PENDING, 500);
     await app.signIn('supervisor', LIST);
-    await app.toast('Something Went Wrong');
+    await app.toast(WRONG);
     await expect(page.getByText('Loading Employee Confirmation Approvals...')).toHaveCount(0, {
       timeout: 1500,
     });
-    await expect(app.screen(LIST).getByText('Something Went Wrong')).toBeVisible();
+    await expect(app.screen(LIST).getByText(WRONG)).toBeVisible();
   });
 });
 
@@ -160,7 +160,7 @@ for (const [level, name, role, approval, update] of [
     await app.select(review, 'Decision to Confirm', 'Confirmed');
     await expect(remarks).toHaveCount(0);
     for (const [reply, toast] of [
-      [2, 'Something Went Wrong'],
+      [2, WRONG],
       ['Reviewed by somebody else', 'Reviewed by somebody else'],
       [() => refuse(500, 'Database is busy'), 'Database is busy'],
       ['1', 'Updated successfully !!'],
@@ -179,10 +179,10 @@ for (const [level, name, role, approval, update] of [
       company.fail(action, 500);
       const review = app.screen(name);
       await app.signIn(role, name, { approval });
-      await expect(review.getByText('Something Went Wrong')).toBeVisible();
+      await expect(review.getByText(WRONG)).toBeVisible();
       await app.select(review, 'Decision to Confirm', 'Confirmed');
       await save(review);
-      await app.toast('Something Went Wrong');
+      await app.toast(WRONG);
       expect(company.calls(update)).toEqual([]);
     });
   }

@@ -1,5 +1,4 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { Company } from '../../company/model/company';
 import { button } from '../locators';
 
 export const ENTRY = 'EmployeeConfirmationComponent';
@@ -14,8 +13,6 @@ export const PENDING = 'EmployeeConfirmation/GetEmployeeConfirmationApprovalsByU
 export const DETAILS = 'EmployeeConfirmation/GetEmployeeConfirmationDetailsByID';
 export const FIRST_UPDATE = 'EmployeeConfirmation/UpdateEmployeeConfirmation';
 export const LATER_UPDATE = 'EmployeeConfirmation/UpdateEmployeeConfirmationForMobileApp';
-
-export const posted = (company: Company, action: string) => company.calls(action).map(({ body }) => body);
 
 export const save = (screen: Locator) => button(screen, 'Save').click();
 

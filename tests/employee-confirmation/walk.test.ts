@@ -1,5 +1,6 @@
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 import { button, card } from '../locators';
+import { TOLD } from '../names';
 import {
   addTask,
   ENTRY,
@@ -8,7 +9,6 @@ import {
   LEVEL_ONE,
   LEVEL_TWO,
   LIST,
-  posted,
   rating,
   save,
   step,
@@ -137,5 +137,5 @@ test('an employee lists his tasks, one reviewer rates them, the next reads that 
     },
   ]);
   expect(company.approvals.find(ID)?.turn).toBe(0);
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toEqual([]);
+  expect(company.calls(TOLD)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 const steps = [
   {
@@ -47,5 +48,5 @@ for (const [shape, reply] of [
 test('a history that does not arrive says so', async ({ app, company }) => {
   company.fail('Common/GetAuditTrail', 500);
   await app.signIn('approver', 'AuditTrail', { approval: { ProgramRowID: 77, EntityID: 10360 } });
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 test('the summary leads to the bills of each kind, month by month', async ({ app, company }) => {
   company.answer('Common/GetDashBoardStoreNotification', [
@@ -53,7 +54,7 @@ test("the home leads to the company's own bills and milestones", async ({ app, c
   const action = 'Common/GetDashBoardProjectWiseCountForStoreNotification';
   company.fail(action, 500, { Message: 'An error has occurred.' });
   await labour.click();
-  await expect(bills.getByText('Something Went Wrong')).toBeVisible();
+  await expect(bills.getByText(WRONG)).toBeVisible();
   await expect(bills.getByRole('table')).toHaveCount(0);
   await bills.getByRole('button', { name: 'Back' }).click();
   await summary.getByRole('button', { name: 'Back' }).click();
@@ -115,7 +116,7 @@ test('the non-conformities close without data, and stay after another failure', 
   for (const [status, body] of [[500, 'The server is being mended'], [500], [0]] as [number, string?][]) {
     company.fail('Dashboard/GetSiteObservationNCRCountQC', status, body);
     await app.signIn('approver', 'OpenQCNCR');
-    await expect(screen.getByText('Something Went Wrong')).toBeVisible();
+    await expect(screen.getByText(WRONG)).toBeVisible();
     await expect(screen.getByRole('row')).toHaveCount(1);
   }
 

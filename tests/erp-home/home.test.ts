@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { APP_VERSION } from '../../src/constants/settings';
 import { expect, test } from '../company-test';
+import { pullDown } from '../locators';
+import { WRONG } from '../names';
 
 const headings = (home: Locator) => home.getByRole('heading', { level: 2 });
 /** The tiles by their captions, a count before it: "2 Indent". */
@@ -168,14 +170,14 @@ test('counts again when it is pulled down, and once more a second after every pu
   company.answer('NotificationLog/GetMobileNotificationLogCount', 'No Record Found');
   company.answer('ITServiceRequest/GetITServiceRequestforDB', 'No records Found');
   company.answer('Dashboard/GetUnassignedServiceRequest', [{ ID: 71 }]);
-  await home.locator('ion-refresher').dispatchEvent('ionRefresh');
+  await pullDown(home);
   await expect(home.getByRole('heading', { name: 'P&M Service Request' })).toBeVisible();
   await expect(bell).toHaveText('0');
   await expect(requests).toHaveCount(0);
   await expect.poll(() => [counts(), logs()]).toEqual([3, 2]);
 
   company.answer('NotificationLog/GetMobileNotificationLogCount', [{ count: 8 }]);
-  await home.locator('ion-refresher').dispatchEvent('ionRefresh');
+  await pullDown(home);
   await expect(bell).toHaveText('8');
   await expect.poll(() => [counts(), logs()]).toEqual([5, 3]);
 });
@@ -192,7 +194,7 @@ test('shows the latest of overlapping counts', async ({ app, company, page }) =>
   await app.signIn('approver');
   const home = app.screen('Tabs1Component');
   await expect.poll(() => counts().length).toBeGreaterThan(0);
-  await home.locator('ion-refresher').dispatchEvent('ionRefresh');
+  await pullDown(home);
   await expect.poll(() => counts().length).toBe(3);
   await expect(home.getByRole('button', { name: '5 Indent' })).toBeVisible();
 
@@ -223,7 +225,7 @@ test('stays usable when nothing answers, and signs out all the same', async ({ a
   await page.evaluate(() => localStorage.setItem('notificationSound', '{"status":true}'));
 
   await home.getByRole('button', { name: 'Log out' }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(app.screen('LoginPagePage')).toBeVisible();
   const kept = await page.evaluate(() => Object.keys(localStorage));
   expect(kept).toContain('notificationSound');

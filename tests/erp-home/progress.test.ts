@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 const project = async (page: Page, name: string) => {
   await page.locator('ion-select').last().click();
@@ -95,7 +96,7 @@ test('own figures show though the projects fail, and a tap on the choice fetches
   company.fail('Common/GetProjectsByCompanywiseAndPagewiseUserID');
   await app.signIn('approver', 'ActivityDelaySnapshot');
   const screen = app.screen('ActivityDelaySnapshot');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(screen.getByRole('heading', { name: 'Excavation' })).toBeVisible();
 
   company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);

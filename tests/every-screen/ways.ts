@@ -2,13 +2,13 @@
 import type { Locator } from '@playwright/test';
 import type { Role } from '../../company/model/people';
 import { sampleCompany } from '../../company/sample-company';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- only the names, so that none is forgotten
 import type { RegisteredScreen } from '../../src/app/screens';
 import { API_ENDPOINT } from '../../src/constants/settings';
 import type { App } from '../company-test';
-import { button, tapSegment } from '../locators';
 import { enterNumber } from '../labour-slips/steps';
+import { button, tapSegment } from '../locators';
 import { section, unfold } from '../log-books/steps';
+import { PUNE } from '../names';
 import { choosePlace } from '../quality/steps';
 
 type Step = (screen: Locator, app: App) => Promise<void>;
@@ -37,8 +37,6 @@ const home =
   (app) =>
     app.signIn(role);
 const signedOut: Way = (app) => app.open();
-
-const PUNE = 'Lakeview Towers, Pune';
 
 const firstCard = (screen: Locator) =>
   screen

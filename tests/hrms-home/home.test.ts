@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Family } from '../../company/model/approvals';
 import { expect, test } from '../company-test';
+import { pullDown } from '../locators';
 
 const counts = 'Dashboard/GetApprovalCountByUserID';
 
 /** Pulls the content down. */
-const refresh = (page: Page) =>
-  page.locator('[data-screen="Tabs2Component"] ion-refresher').dispatchEvent('ionRefresh');
+const refresh = (page: Page) => pullDown(page.locator('[data-screen="Tabs2Component"]'));
 
 test('an employee finds news, reminders and records, but no approvals', async ({ app, company }) => {
   company.answer('Dashboard/GetReminderCountByEmployeeID', { Table: [] });

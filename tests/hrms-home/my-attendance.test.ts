@@ -1,4 +1,6 @@
 import { expect, test } from '../company-test';
+import { choice } from '../locators';
+import { WRONG } from '../names';
 
 const report = 'Attendance/ReportDailyAttendance';
 
@@ -46,7 +48,7 @@ test('a report that fails leaves no cards of the one before', async ({ app, comp
 
   company.fail(report);
   await preview.click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(screen.getByText('14 Mar 2026')).toHaveCount(0);
 
   company.answer(report, { Table: [] });
@@ -80,7 +82,7 @@ test('searches a long list of employees, whose identifiers may come as texts', a
   company.answer('MissPunch/GetEmployeesForAttendance', { Table: employees });
   await app.signIn('employee', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');
-  await screen.locator('choice-field', { hasText: 'Employee 309' }).click();
+  await choice(screen, 'Employee 309').click();
 
   const list = page.locator('choice-search');
   await expect(list.getByRole('button', { name: 'Employee 48' })).toBeAttached();

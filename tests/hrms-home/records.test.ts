@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 test('the salary slip of a month adds up, in words too', async ({ app, company }) => {
   await app.signIn('employee', 'SalarySlip');
@@ -57,7 +58,7 @@ test('a policy is downloaded from its stored path only', async ({ app, company, 
   expect(company.received.at(-1)?.path).toBe('/UploadedFiles/Leave%20Policy.pdf');
 
   await screen.getByRole('button', { name: 'Elsewhere' }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
 });
 
 test('a policy in pictures hides pages that it lacks, and waits for none once it is left', async ({

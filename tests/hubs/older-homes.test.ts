@@ -1,6 +1,8 @@
 import type { Company } from '../../company/model/company';
 import type { Role } from '../../company/model/people';
 import { expect, test } from '../company-test';
+import { pullDown } from '../locators';
+import { WRONG } from '../names';
 
 interface Home {
   screen: string;
@@ -51,7 +53,7 @@ const homes: Home[] = [
       'Transaction',
       'Reports',
     ],
-    withoutCounts: 'Something Went Wrong',
+    withoutCounts: WRONG,
     opens: 'DashboardHomePage',
   },
   {
@@ -86,7 +88,7 @@ for (const { screen, role, prepare, cards, failing, cardsLeft, withoutCounts, op
 
     const asked = company.calls(failing[0]).length;
     for (const action of failing) company.fail(action);
-    await home.locator('ion-refresher').dispatchEvent('ionRefresh');
+    await pullDown(home);
     await expect.poll(() => company.calls(failing[0]).length).toBeGreaterThan(asked);
     await expectCards(cardsLeft);
     if (withoutCounts) {

@@ -1,13 +1,9 @@
-import type { Locator } from '@playwright/test';
-import type { Company } from '../../company/model/company';
-import { type App, expect, test } from '../company-test';
+import { type App, expect, posted, test } from '../company-test';
+import { button, tappableCards } from '../locators';
+import { WRONG } from '../names';
 
-const button = (screen: Locator, name: string) => screen.getByRole('button', { name });
-const cards = (screen: Locator) => screen.locator('card-sheet > .tappable');
-const posted = (company: Company, action: string) =>
-  company.calls(`ITServiceRequest/${action}`).map(({ body }) => body);
 const section = (app: App, group: string, heading: string) =>
-  button(app.screen('SRDashboard').getByRole('region', { name: group }), heading);
+  app.screen('SRDashboard').getByRole('region', { name: group }).getByRole('button', { name: heading });
 
 const DASHBOARD = 'ITServiceRequest/GetITServiceRequestforDB';
 const LIST = 'ITServiceRequest/GetITServiceRequests';
@@ -60,7 +56,7 @@ test('a request is raised with a file, found by its helper, and resolved', async
     await submitRequest(app);
     await app.toast('Service Request Submitted Successfully');
     await expect(form).toHaveCount(0);
-    expect(posted(company, 'InsertITServiceRequest')).toEqual([
+    expect(posted(company, 'ITServiceRequest/InsertITServiceRequest')).toEqual([
       {
         ...request,
         ID: 0,
@@ -89,7 +85,7 @@ test('a request is raised with a file, found by its helper, and resolved', async
       .filter({ hasNotText: /Unassigned/ })
       .click();
     await section(app, 'Assigned To Me', 'Open Service Request - (1)').click();
-    await cards(dashboard).click();
+    await tappableCards(dashboard).click();
     const download = page.waitForEvent('download');
     await button(details, '1_screen.png').click();
     expect((await download).suggestedFilename()).toBe('1_screen.png');
@@ -107,7 +103,7 @@ test('a request is raised with a file, found by its helper, and resolved', async
     await expect(button(details, 'Add File')).toBeDisabled();
     await button(details, 'Submit').click();
     await app.toast('Service Request Updated Successfully');
-    expect(posted(company, 'UpdateITServiceRequest')).toEqual([
+    expect(posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toEqual([
       {
         ...request,
         ID: 43,
@@ -134,7 +130,9 @@ test('a request is raised with a file, found by its helper, and resolved', async
     await app.signIn('approver', 'SRDashboard');
     await expect(section(app, 'Created By Me', 'Completed Service Request - (1)')).toBeVisible();
     await app.open('ViewITServiceRequest');
-    await expect(cards(app.screen('ViewITServiceRequest')).first()).toHaveText(/IT\/101\/0043.*COMPLETED/);
+    await expect(tappableCards(app.screen('ViewITServiceRequest')).first()).toHaveText(
+      /IT\/101\/0043.*COMPLETED/,
+    );
   });
 });
 
@@ -147,13 +145,13 @@ test('a request outlasts a server that is down, and an unlisted project is poste
   await app.signIn('approver', 'ITServiceRequest');
   await fillRequest(app);
   await submitRequest(app);
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   company.mend('ITServiceRequest/InsertITServiceRequest');
   await submitRequest(app);
 
   const told = () => company.received.flatMap(({ body }) => body?.NotificationContent ?? []);
   await expect.poll(told).toEqual(['Meera Kulkarni has filled an IT Service Request for ERP Support']);
-  const [first, second] = posted(company, 'InsertITServiceRequest');
+  const [first, second] = posted(company, 'ITServiceRequest/InsertITServiceRequest');
   expect(second).toEqual(first);
   expect(second).toMatchObject({ ProjectID: 101, Attachment: null, AttachmentFileType: null });
 });
@@ -188,7 +186,7 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
   const details = app.screen('ViewITServiceRequestDetails');
   company.answer(LIST, [{ ...closure, StatusID: '3' }]);
   await app.signIn('approver', 'ViewITServiceRequest');
-  await cards(list).click();
+  await tappableCards(list).click();
   await details.getByRole('button', { name: 'report.pdf', exact: true }).click();
   await expect
     .poll(() => company.received.at(-1)?.path)
@@ -196,17 +194,17 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
 
   company.fail('ITServiceRequest/UpdateITServiceRequest', 503);
   await button(details, 'Submit').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   company.mend('ITServiceRequest/UpdateITServiceRequest');
   company.fail(LIST);
   await button(details, 'Submit').click();
-  await expect(list.locator('load-notice')).toHaveText('Something Went Wrong');
+  await expect(list.locator('load-notice')).toHaveText(WRONG);
   const body = { ...closure, RepairStatusID: '3', StateID: 3, UserID: 2 };
-  expect(posted(company, 'UpdateITServiceRequest')).toEqual([body, body]);
+  expect(posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toEqual([body, body]);
 
-  await expect(cards(list)).toHaveCount(1);
+  await expect(tappableCards(list)).toHaveCount(1);
   await app.select(list, 'Select Project', 'Metro Line 4, Thane');
-  await expect(cards(list)).toHaveCount(0);
+  await expect(tappableCards(list)).toHaveCount(0);
 });
 
 for (const [name, reply, counts] of [
@@ -223,7 +221,7 @@ for (const [name, reply, counts] of [
     company.answer(DASHBOARD, reply);
     await app.signIn('approver', 'SRDashboard');
     if (typeof reply === 'string') await app.toast('No Service Request Found');
-    if (!counts.length) await app.toast('Something Went Wrong');
+    if (!counts.length) await app.toast(WRONG);
     await expect(app.screen('SRDashboard').locator('fold-section')).toHaveText(
       counts.map((count) => new RegExp(` - \\(${count}\\)$`)),
     );

@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
-import { button } from '../locators';
+import { button, field } from '../locators';
+import { THANE, TOLD, WRONG } from '../names';
 import {
   ADD,
   ADDED,
@@ -9,7 +10,6 @@ import {
   DUPLICATE,
   EDITOR,
   enterNumber,
-  field,
   FORM,
   handBack,
   openStored,
@@ -18,8 +18,6 @@ import {
   slipOf,
   startSlip,
   STATUS,
-  THANE,
-  TOLD,
   UPDATE,
 } from './steps';
 
@@ -75,7 +73,7 @@ test('a save waits for the test of its number; a failed test stops nothing; a fa
   company.answer(STATUS, 0);
   await enterNumber(form, '1020');
   await send(app, form, 'Submit');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(button(form, 'Draft Save')).toBeDisabled();
   company.mend(STATUS);
   await button(form, 'Submit').click();
@@ -87,9 +85,9 @@ test('a save waits for the test of its number; a failed test stops nothing; a fa
 test('a stored slip is not saved without its rows, nor without hours', async ({ app, company }) => {
   company.fail(ROWS, 500);
   const form = await openStored(app, company, 1003);
-  await expect(form.locator('load-notice')).toContainText('Something Went Wrong');
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   await button(form, 'Draft Save').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
 
   company.answer(ROWS, { Table: [{ ...slipOf(company, 1003).details[0], WorkingHours: null }] });
   await openStored(app, company, 1003);
@@ -168,7 +166,7 @@ test('only the known words for nobody submit a slip without an approver', async 
   const form = await openStored(app, company, 1003);
   await expect(form.locator('row-card')).toHaveCount(2);
   for (const [reply, toast] of [
-    ['The workflow is being edited', 'Something Went Wrong'],
+    ['The workflow is being edited', WRONG],
     [{ Table: [{ UserID: 0 }] }, 'Approval Workflow not defined to approve this transaction'],
     ['No records in Details', ADDED],
   ] as const) {

@@ -1,17 +1,16 @@
 import { expect, test } from '../company-test';
-import { button } from '../locators';
+import { button, field } from '../locators';
+import { THANE } from '../names';
 import {
   ADD,
   ADDED,
   counts,
   DUPLICATE,
   enterNumber,
-  field,
   fillRow,
   handBack,
   openStored,
   send,
-  THANE,
   UPDATE,
 } from './steps';
 

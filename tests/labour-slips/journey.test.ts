@@ -1,5 +1,6 @@
-import { expect, test } from '../company-test';
-import { button, tapSegment } from '../locators';
+import { expect, posted, test } from '../company-test';
+import { button, cards, field, tapSegment } from '../locators';
+import { TOLD } from '../names';
 import {
   ADD,
   ADDED,
@@ -7,13 +8,11 @@ import {
   counts,
   DUPLICATE,
   enterNumber,
-  field,
   FORM,
   send,
   slipOf,
   startSlip,
   STATUS,
-  TOLD,
   UPDATE,
 } from './steps';
 
@@ -101,7 +100,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
   await expect(form.locator('row-card')).toHaveCount(2);
   await send(app, form, 'Submit');
   await app.toast(ADDED);
-  await expect(view.locator('card-sheet > .card')).toHaveText([/DLS\/2026\/0075.*Draft/s]);
+  await expect(cards(view)).toHaveText([/DLS\/2026\/0075.*Draft/s]);
   expect(company.calls(UPDATE)[0].body).toMatchObject({
     ID: id,
     StateID: 2,
@@ -161,7 +160,7 @@ test("a new party's slip needs its uploaded document, which the approver then fi
   await expect(button(form, 'Add File')).toHaveCount(0);
   await send(app, form, 'Submit');
   await app.toast(ADDED);
-  expect(company.calls(ADD).map(({ body }) => body)).toMatchObject([
+  expect(posted(company, ADD)).toMatchObject([
     {
       PartyID: null,
       IsNewParty: true,

@@ -1,13 +1,14 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
-import { button, tapSegment } from '../locators';
-import { ADDED, APPROVERS, FORM, ROWS, send, slipOf, STATUS, THANE, TOLD } from './steps';
+import { button, cards, tapSegment } from '../locators';
+import { THANE, TOLD, WRONG } from '../names';
+import { ADDED, APPROVERS, FORM, ROWS, send, slipOf, STATUS } from './steps';
 
 const SLIPS = 'DepartmentLabour/GetDailyDepartmentalLabourSlips';
 const PENDING = 'DepartmentLabour/GetDepartmentLabourSlipApprovals';
 const DETAIL = 'DLSApprovalDetail';
 
-const cards = (list: Locator) => list.locator('card-sheet > .card', { hasText: 'DLS/' });
+const slipCards = (list: Locator) => cards(list).filter({ hasText: 'DLS/' });
 
 test('the menu follows the rights', async ({ app, company }) => {
   const { engineer } = company.people;
@@ -19,23 +20,23 @@ test('the menu follows the rights', async ({ app, company }) => {
 test("a project's slips by status and creator, also after a reply without any", async ({ app, company }) => {
   const view = app.screen('DLSView');
   await app.signIn('engineer', 'DLSView');
-  await expect(cards(view)).toHaveText([/0073.*New Party : No.*1001.*Approved.*Arjun Pawar/s]);
+  await expect(slipCards(view)).toHaveText([/0073.*New Party : No.*1001.*Approved.*Arjun Pawar/s]);
   await tapSegment(view, 'Pending');
-  await expect(cards(view)).toHaveText([/Awaiting Approval - meera/, /Awaiting Approval - suresh/]);
+  await expect(slipCards(view)).toHaveText([/Awaiting Approval - meera/, /Awaiting Approval - suresh/]);
   await button(view, 'Filters').click();
   await app.select(view, 'Select Creator', 'Created By : Suresh Patil');
-  await expect(cards(view)).toHaveText([/1401/]);
+  await expect(slipCards(view)).toHaveText([/1401/]);
   await tapSegment(view, 'Pending');
-  await expect(cards(view)).toHaveCount(2);
+  await expect(slipCards(view)).toHaveCount(2);
 
   await app.select(view, 'Select Project', THANE);
   await expect(view.getByText('No Labour Slip Found')).toBeVisible();
   company.answer(SLIPS, {});
   await app.select(view, 'Select Project', 'City Hospital, Nashik');
   await app.toast('No Data Found');
-  await expect(view.locator('load-notice')).toContainText('Something Went Wrong');
+  await expect(view.locator('load-notice')).toContainText(WRONG);
   await tapSegment(view, 'Pending');
-  await expect(cards(view)).toHaveText([/Jai Malhar.*New Party : Yes/s]);
+  await expect(slipCards(view)).toHaveText([/Jai Malhar.*New Party : Yes/s]);
 });
 
 test('a user without a project has no slips until he chooses one', async ({ app, company }) => {
@@ -48,7 +49,7 @@ test('a user without a project has no slips until he chooses one', async ({ app,
 test('a creator cannot approve the slip that waits for him, but updates it', async ({ app, company }) => {
   const [view, detail, form] = [app.screen('DLSView'), app.screen(DETAIL), app.screen(FORM)];
   await app.signIn('referrer', 'DLSView');
-  await expect(cards(view)).toHaveCount(1);
+  await expect(slipCards(view)).toHaveCount(1);
   await tapSegment(view, 'Pending');
   await view.getByText('1401').click();
   await expect(detail.getByText('Item Details - (1)')).toBeVisible();
@@ -70,7 +71,7 @@ test("an approver reads and approves from the project's list, whose rows name no
 }) => {
   const [view, detail] = [app.screen('DLSView'), app.screen(DETAIL)];
   await app.signIn('approver', 'DLSView');
-  await expect(cards(view)).toHaveCount(1);
+  await expect(slipCards(view)).toHaveCount(1);
   await tapSegment(view, 'Pending');
   await view.getByText('1004').click();
   await detail.getByText('Item Details - (2)').click();
@@ -81,7 +82,7 @@ test("an approver reads and approves from the project's list, whose rows name no
 
   company.answer(APPROVERS, 'The workflow is being edited');
   await button(detail, 'Approve').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   company.mend(APPROVERS);
   await button(detail, 'Approve').click();
   await expect(detail).toHaveCount(0);
@@ -101,7 +102,7 @@ test('a slip is decided without its rows, and a refusal leaves the buttons locke
   company.fail(ROWS);
   company.answer(STATUS, 'The month is closed');
   await app.signIn('approver', DETAIL, { approval: company.approvals.row(slipOf(company, 1004)) });
-  await expect(detail.getByText('Something Went Wrong')).toBeVisible();
+  await expect(detail.getByText(WRONG)).toBeVisible();
   await button(detail, 'Approve').click();
   await app.toast('The month is closed');
   await expect(button(detail, 'Disapprove')).toBeDisabled();
@@ -110,11 +111,11 @@ test('a slip is decided without its rows, and a refusal leaves the buttons locke
 test("the approver's list narrows to a project, and stays open when it fails", async ({ app, company }) => {
   const list = app.screen('DLSApprovals');
   await app.signIn('approver', 'DLSApprovals');
-  await expect(cards(list)).toHaveText([/Shree Ganesh.*59.30 Hrs.*arjun/s, /Jai Malhar/]);
+  await expect(slipCards(list)).toHaveText([/Shree Ganesh.*59.30 Hrs.*arjun/s, /Jai Malhar/]);
   await app.select(list, 'Select Project', THANE);
-  await expect(cards(list)).toHaveText([/Jai Malhar/]);
+  await expect(slipCards(list)).toHaveText([/Jai Malhar/]);
   company.fail(PENDING, 500);
   await app.select(list, 'Select Project', 'ALL');
-  await expect(list.getByText('Something Went Wrong')).toBeVisible();
-  await expect(cards(list)).toHaveCount(0);
+  await expect(list.getByText(WRONG)).toBeVisible();
+  await expect(slipCards(list)).toHaveCount(0);
 });

@@ -1,7 +1,8 @@
 import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import { type App, expect } from '../company-test';
-import { button } from '../locators';
+import { button, field } from '../locators';
+import { PUNE } from '../names';
 
 export const FORM = 'DLSTransactionNew';
 export const EDITOR = 'DLSDetailFormNew';
@@ -10,13 +11,9 @@ export const UPDATE = 'DepartmentLabour/UpdateDepartmentalLabourSlip';
 export const ROWS = 'DepartmentLabour/GetDepartmentLabourSlipApprovalDetails';
 export const APPROVERS = 'Common/GetNextApprover';
 export const STATUS = 'Common/ChangeApprovalStatus';
-export const TOLD = 'NotificationLog/InsertMobileAppNotificationLog';
 export const ADDED = 'Dept. Labour Slip Added Successfully';
 export const DUPLICATE = 'Duplicate Slip Number Found. Please enter correct Slip Number';
-export const PUNE = 'Lakeview Towers, Pune';
-export const THANE = 'Metro Line 4, Thane';
 
-export const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name });
 export const counts = (form: Locator) => form.locator('dd');
 
 /** The slip of this paper number. */

@@ -1,6 +1,7 @@
 import type { Components } from '@ionic/core';
 import type { Locator, Page } from '@playwright/test';
-import { type App, expect, test } from '../company-test';
+import { type App, expect, posted, test } from '../company-test';
+import { TOLD, WRONG } from '../names';
 
 const balanceCall = 'Leave/GetLeaveBalanceByLeaveTypeID';
 /** The choice that a field shows. */
@@ -64,7 +65,7 @@ test('a leave with a document is approved and shows so everywhere', async ({ app
     OtherReason: null,
     Details: [{ ID: '0', HolidayID: '1474', Balance: 4, NoDays: 2.5 }],
   });
-  const told = () => company.calls('NotificationLog/InsertMobileAppNotificationLog').map((call) => call.body);
+  const told = () => posted(company, TOLD);
   expect(told()).toEqual([
     {
       AssignedTo: supervisor.user.UserID,
@@ -179,7 +180,7 @@ test('a leave type has to hold the days', async ({ app, company, page }) => {
   // Without an answer, the balance of the former choice is none of this one.
   company.fail(balanceCall);
   await app.select(form, 'Select Leave Type', 'Casual Leave');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(form.getByLabel('Leave Balance')).toHaveValue('');
   await expect(chosen(form, 'Select Leave Type', 'Casual Leave')).toBeVisible();
 });
@@ -201,7 +202,7 @@ test('what was entered outlasts every failure', async ({ app, company }) => {
   });
 
   await submit.click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(attempts()).toBe(0);
   company.mend('User/GetEmployeeByID');
   company.fail('Leave/AddLeaveRequest', 500, 'You have applied for this day already');
@@ -219,7 +220,6 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   const detail = app.screen('LeaveApprovalDetail');
   const disapprove = detail.getByRole('button', { name: 'Disapprove' });
   const remarks = detail.getByRole('textbox', { name: 'Enter Remarks' });
-  const told = 'NotificationLog/InsertMobileAppNotificationLog';
   await app.signIn('supervisor', 'LeaveApproval');
 
   await list.getByText('Rohan Joshi').click();
@@ -230,7 +230,7 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   await disapprove.click();
   await app.toast('The month is closed');
   await expect(disapprove).toBeDisabled();
-  expect(company.calls(told)).toHaveLength(0);
+  expect(company.calls(TOLD)).toHaveLength(0);
 
   company.mend('Leave/UpdateLeaveAsRejectedByLeaveID');
   await detail.getByRole('button', { name: 'Back' }).click();
@@ -239,13 +239,13 @@ test('a supervisor says why not, and the employee is told', async ({ app, compan
   await disapprove.click();
   await app.toast('Leave Disapproved');
   await expect
-    .poll(() => company.calls(told).map(({ body }) => body.NotificationContent))
+    .poll(() => company.calls(TOLD).map(({ body }) => body.NotificationContent))
     .toEqual(['Sunita Rao has disapproved Leave']);
 
   company.answer('ServiceRequest/GetEmployeesForServiceRequest', []);
   await list.getByText('Arjun Pawar').click();
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.calls('Leave/UpdateLeaveAsApprovedByLeaveID')).toHaveLength(0);
 });
 

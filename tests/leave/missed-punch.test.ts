@@ -1,7 +1,6 @@
-import { serverTime } from '../../company/model/clock';
-import { expect, test } from '../company-test';
-
-const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
+import { serverDay } from '../../company/model/clock';
+import { expect, posted, test } from '../company-test';
+import { TOLD, WRONG } from '../names';
 
 test('a missed punch is corrected, approved and reported', async ({ app, company }) => {
   const { employee, supervisor } = company.people;
@@ -20,14 +19,14 @@ test('a missed punch is corrected, approved and reported', async ({ app, company
     ID: 0,
     EmployeeID: employee.user.EmployeeID,
     EmployeeCode: employee.user.EmpCode,
-    AttDate: `${day(-2)}T00:00:00`,
+    AttDate: `${serverDay(-2)}T00:00:00`,
     TotalWorkingHrs: '08:53',
     CompanyID: 1,
     ReasonID: 201,
-    InDate: day(-2),
-    OutDate: day(-2),
-    InTime: `${day(-2)}T09:12:00`,
-    OutTime: `${day(-2)}T18:05:00.000Z`,
+    InDate: serverDay(-2),
+    OutDate: serverDay(-2),
+    InTime: `${serverDay(-2)}T09:12:00`,
+    OutTime: `${serverDay(-2)}T18:05:00.000Z`,
     StateID: 2,
     ReportingManagerID: supervisor.user.EmployeeID,
     ApprovalStateID: 2,
@@ -43,7 +42,7 @@ test('a missed punch is corrected, approved and reported', async ({ app, company
   await app.toast('Miss Punch Approved Successfully');
   await expect(detail).toHaveCount(0);
   await expect(approvals.getByText('Priya Nair')).toBeVisible();
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog').map(({ body }) => body)).toEqual([
+  expect(posted(company, TOLD)).toEqual([
     {
       AssignedTo: supervisor.user.UserID,
       NotificationCategory: 'New Miss Punch Approval',
@@ -60,8 +59,8 @@ test('a missed punch is corrected, approved and reported', async ({ app, company
 
   const report = app.screen('MISSEDPUNCHREPORTPage');
   await app.signIn('employee', 'MISSEDPUNCHREPORTPage');
-  await app.pick(report, 'From Date', day(-2));
-  await app.pick(report, 'To Date', day(-2));
+  await app.pick(report, 'From Date', serverDay(-2));
+  await app.pick(report, 'To Date', serverDay(-2));
   await report.getByRole('button', { name: 'Preview' }).click();
   await expect(report.getByText('Total Miss Punches : 1')).toBeVisible();
   await expect(report.getByText('Sunita Rao')).toBeVisible();
@@ -121,7 +120,7 @@ test('without a supervisor to tell, no correction is sent', async ({ app, compan
   await app.signIn('employee', 'ApplyMissPunch');
   await app.screen('ApplyMissPunch').getByText('In : 9:12 AM').click();
   await form.getByRole('button', { name: 'Apply' }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(form.getByRole('button', { name: 'Apply' })).toBeDisabled();
   expect(company.calls('MissPunch/ApplyMissPunch')).toHaveLength(0);
 });
@@ -130,11 +129,11 @@ test('failed lists stay open; the approvals keep quiet about it', async ({ app, 
   company.fail('MissPunch/GetMissedPunchesByEmployeeID', 500);
   company.fail('MissPunch/GetMissPunchApprovalsByUserID', 500);
   await app.signIn('employee', 'ApplyMissPunch');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(app.screen('ApplyMissPunch')).toBeVisible();
 
   await app.signIn('supervisor', 'MissedPunchApproval');
-  await expect(app.screen('MissedPunchApproval').getByText('Something Went Wrong')).toBeVisible();
+  await expect(app.screen('MissedPunchApproval').getByText(WRONG)).toBeVisible();
   // Counted once: an assertion that waits would outlast the toast.
   expect(await page.getByRole('status').count()).toBe(0);
 });
@@ -145,6 +144,6 @@ test('a reply without a body leaves the missed punches that were shown', async (
   await list.getByText('9:12 AM').click();
   company.answer('MissPunch/GetMissedPunchesByEmployeeID', null);
   await app.screen('ApplyMissPunchDetail').getByRole('button', { name: 'Cancel' }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(list.getByText('9:12 AM')).toBeVisible();
 });

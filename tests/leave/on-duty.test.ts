@@ -1,13 +1,13 @@
-import { serverTime } from '../../company/model/clock';
-import { expect, test } from '../company-test';
+import { serverDay } from '../../company/model/clock';
+import { expect, posted, test } from '../company-test';
+import { TOLD, WRONG } from '../names';
 
-const day = (fromNow: number) => serverTime(fromNow).slice(0, 10);
 const shown = (date: string) => date.slice(2).split('-').reverse().join('/');
 
 test('an on-duty request reaches the supervisor with its day and times', async ({ app, company }) => {
   const { employee, supervisor } = company.people;
   const form = app.screen('APPLYONDUTYPage').first();
-  const yesterday = day(-1);
+  const yesterday = serverDay(-1);
 
   await app.signIn('employee', 'APPLYONDUTYPage');
   await form.getByRole('radio', { name: 'On Duty' }).click();
@@ -43,7 +43,7 @@ test('an on-duty request reaches the supervisor with its day and times', async (
     EndTime: `${yesterday}T16:45:00.000Z`,
     WorkType: '1',
   });
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')[0].body).toEqual({
+  expect(company.calls(TOLD)[0].body).toEqual({
     AssignedTo: supervisor.user.UserID,
     NotificationCategory: 'New On Duty Approval',
     NotificationContent: 'Rohan Joshi has applied On Duty',
@@ -81,7 +81,7 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
   await app.toast('On Duty Approved Successfully');
   await app.toast('No On Duty Approvals Found');
   await expect(list).toHaveCount(0);
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog').map(({ body }) => body)).toEqual([
+  expect(posted(company, TOLD)).toEqual([
     {
       AssignedTo: employee.user.UserID,
       NotificationCategory: 'OnDuty Approval',
@@ -95,8 +95,8 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
 
   const report = app.screen('ONDUTYREPORTPage');
   await app.signIn('employee', 'ONDUTYREPORTPage');
-  await app.pick(report, 'From Date', day(-1));
-  await app.pick(report, 'To Date', day(0));
+  await app.pick(report, 'From Date', serverDay(-1));
+  await app.pick(report, 'To Date', serverDay(0));
   await app.select(report, 'Select Status', 'Approved');
   await report.getByRole('button', { name: 'Preview' }).click();
   await expect(report.getByText('Total On-Duties : 1')).toBeVisible();
@@ -136,14 +136,14 @@ test('a stretch of days has no times and must run forwards', async ({ app, compa
   const form = app.screen('APPLYONDUTYPage').first();
   await app.signIn('employee', 'APPLYONDUTYPage');
   await form.getByRole('radio', { name: 'Work From Home' }).click();
-  await app.pick(form, 'From Date', day(-1));
-  await app.pick(form, 'To Date', day(-3));
+  await app.pick(form, 'From Date', serverDay(-1));
+  await app.pick(form, 'To Date', serverDay(-3));
   await page.getByText('From Date cannot be greater than To Date').waitFor();
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(form.getByText('Total Days :0')).toBeVisible();
 
-  await app.pick(form, 'From Date', day(-3));
-  await app.pick(form, 'To Date', day(-1));
+  await app.pick(form, 'From Date', serverDay(-3));
+  await app.pick(form, 'To Date', serverDay(-1));
   await expect(form.getByText('Total Days :3')).toBeVisible();
   await expect(form.getByText('Start Time')).toHaveCount(0);
   await app.select(form, 'Select Reason Type', 'Training');
@@ -157,8 +157,8 @@ test('a stretch of days has no times and must run forwards', async ({ app, compa
   expect(company.calls('OnDuty/AddOnDuty')[1].body).toMatchObject({
     TotalDays: 3,
     Remarks: null,
-    startTime: `${day(-3)}T05:30:00.000Z`,
-    EndTime: `${day(-1)}T05:30:00.000Z`,
+    startTime: `${serverDay(-3)}T05:30:00.000Z`,
+    EndTime: `${serverDay(-1)}T05:30:00.000Z`,
   });
 });
 
@@ -178,8 +178,8 @@ test('a decision that the server takes without a word is no failure', async ({ a
   await app.screen('OnDutyApproval').getByText('Rohan Joshi').click();
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
   await expect(detail).toHaveCount(0);
-  await expect(page.getByText('Something Went Wrong')).toHaveCount(0, { timeout: 1 });
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await expect(page.getByText(WRONG)).toHaveCount(0, { timeout: 1 });
+  expect(company.calls(TOLD)).toHaveLength(1);
 });
 
 test('a decision that did not reach the server is announced to nobody', async ({ app, company }) => {
@@ -190,9 +190,9 @@ test('a decision that did not reach the server is announced to nobody', async ({
   await detail.getByRole('button', { name: 'Disapprove' }).click();
   await app.toast('Please enter remarks');
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(detail.getByRole('button', { name: 'Approve', exact: true })).toBeDisabled();
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(0);
+  expect(company.calls(TOLD)).toHaveLength(0);
   expect(company.calls('OnDuty/GetOnDutyApprovalsByUserID')).toHaveLength(1);
 });
 

@@ -1,6 +1,7 @@
 import { headerRow, logBooksOf } from '../../company/areas/log-books/book';
-import { expect, test } from '../company-test';
-import { button } from '../locators';
+import { expect, posted, test, transaction } from '../company-test';
+import { button, field } from '../locators';
+import { WRONG } from '../names';
 import {
   beginWork,
   choice,
@@ -9,7 +10,6 @@ import {
   CODES,
   daysAgo,
   enterShift,
-  field,
   INSERT,
   openDraft,
   saveDraft,
@@ -17,10 +17,8 @@ import {
   section,
   STATUS,
   submit,
-  transaction,
   unfold,
   UPDATE,
-  WRONG,
 } from './steps';
 
 const BY_ID = 'PlantMachinery/GetOperatorLogBookByID';
@@ -138,7 +136,7 @@ test.describe('a new log book', () => {
     await button(form, 'Submit').click();
     await app.toast('Logbook Added Successfully');
 
-    const posts = company.calls(INSERT).map(({ body }) => body);
+    const posts = posted(company, INSERT);
     expect(posts).toHaveLength(2);
     expect(posts[1]).toMatchObject({
       IsNoWorkDone: true,
@@ -229,9 +227,7 @@ test.describe('a stored log book', () => {
     await app.suggest(form, 'Day Shift', 'ram', 'Ramesh Yadav');
     await saveDraft(app);
     await app.toast(UPDATED);
-    expect(company.calls(UPDATE).map(({ body }) => body)).toMatchObject([
-      { OperatorID: 601, OperatorID2: 604 },
-    ]);
+    expect(posted(company, UPDATE)).toMatchObject([{ OperatorID: 601, OperatorID2: 604 }]);
   });
 
   test('names its project and that of a work row, also where the lists no longer hold them', async ({

@@ -1,5 +1,7 @@
+import { dayFirst } from '../../company/model/clock';
 import { expect, test } from '../company-test';
-import { button, tapSegment } from '../locators';
+import { button, field, tapSegment } from '../locators';
+import { TOLD } from '../names';
 import {
   beginWork,
   choice,
@@ -7,13 +9,11 @@ import {
   chooseType,
   daysAgo,
   enterShift,
-  field,
   INSERT,
   pickTimes,
   saveDraft,
   saveRow,
   section,
-  shown,
   STATUS,
   submit,
   unfold,
@@ -150,7 +150,7 @@ test('a machine’s day goes from a draft to its last approver, and the next day
     await list.getByText(CODE).click();
     await expect(choice(form, 'Select Equipment Name')).toHaveText('Mobile Crane 7');
     await expect(choice(form, 'Lunch Hours')).toHaveText('1.30 hours');
-    await expect(field(form, 'Select Date')).toHaveValue(shown(daysAgo(1)));
+    await expect(field(form, 'Select Date')).toHaveValue(dayFirst(daysAgo(1)));
     await expect(field(form, 'Select Date')).toBeDisabled();
     await expect(field(form, 'Select Operator Name(Day Shift)')).toHaveValue('Ramesh Yadav');
     await expect(idle).toHaveValue('2.10');
@@ -197,7 +197,7 @@ test('a machine’s day goes from a draft to its last approver, and the next day
     await approvals.getByText(CODE).click();
     await button(detail, 'Approve').click();
     await app.toast('No Logbook Approvals Found');
-    expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toEqual([]);
+    expect(company.calls(TOLD)).toEqual([]);
   });
 
   await test.step('it stands under Approved, and its day is taken', async () => {
@@ -209,11 +209,11 @@ test('a machine’s day goes from a draft to its last approver, and the next day
     await app.toast('Log Book already exists for this Equipment on this Date');
     await expect(field(form, 'Select Date')).toHaveValue('');
     await app.pick(form, 'Select Date', daysAgo(0));
-    await expect(form.getByText(`Last Log Entry Date - ${shown(daysAgo(1))}`)).toBeVisible();
+    await expect(form.getByText(`Last Log Entry Date - ${dayFirst(daysAgo(1))}`)).toBeVisible();
     await unfold(form, 'Previous Log Book Details');
     await expect(section(form, 'Previous')).toContainText(/LOG\/2026\/0307.*Closing :\s*1481.5/);
     await unfold(form, 'Meter Reading');
     await expect(form.getByRole('button', { name: 'Hour Meter' })).toContainText(/Opening :\s*1481.5/);
-    await expect(field(form, 'Select Date')).toHaveValue(shown(daysAgo(0)));
+    await expect(field(form, 'Select Date')).toHaveValue(dayFirst(daysAgo(0)));
   });
 });

@@ -1,13 +1,13 @@
 import type { Locator } from '@playwright/test';
-import { expect, test } from '../company-test';
-import { button, tapSegment } from '../locators';
-import { CODES, field, saveDraft, STATUS, transaction, WRONG } from './steps';
+import { expect, test, transaction } from '../company-test';
+import { button, cards, field, tapSegment } from '../locators';
+import { WRONG } from '../names';
+import { CODES, saveDraft, STATUS } from './steps';
 
 const FILTERED = 'PlantMachinery/GetFilteredOperatorLogBook';
 const PENDING = 'PlantMachinery/GetOperatorLogbookDataForApproval';
 const DISAPPROVE = 'Common/DisApproveTransaction';
 
-const cards = (list: Locator) => list.locator('card-sheet > .card');
 const holds = (list: Locator, ...codes: string[]) =>
   expect(cards(list)).toHaveText(codes.map((code) => new RegExp(code)));
 

@@ -1,10 +1,9 @@
 import type { Locator } from '@playwright/test';
-import { serverTime } from '../../company/model/clock';
+import { serverDay } from '../../company/model/clock';
 import type { Company } from '../../company/model/company';
-import { type App, expect } from '../company-test';
+import { type App, expect, transaction } from '../company-test';
 import { button } from '../locators';
 
-export const WRONG = 'Something Went Wrong';
 export const INSERT = 'PlantMachinery/InsertOperatorLogBook';
 export const UPDATE = 'PlantMachinery/UpdateOperatorLogBook';
 export const STATUS = 'Common/ChangeApprovalStatus';
@@ -18,10 +17,7 @@ export const CODES = {
   approversOwn: 'LOG/2026/0306',
 };
 
-export const daysAgo = (days: number) => serverTime(-days).slice(0, 10);
-export const shown = (day: string) => day.split('-').reverse().join('/');
-export const field = (screen: Locator, label: string) =>
-  screen.getByRole('textbox', { name: new RegExp(`^${label.replace(/[()]/g, '\\$&')}`) });
+export const daysAgo = (days: number) => serverDay(-days);
 export const choice = (screen: Locator, label: string) =>
   screen
     .locator('choice-field')
@@ -31,9 +27,6 @@ export const section = (screen: Locator, heading: string) =>
   screen.locator('fold-section').filter({ has: screen.page().locator('.heading', { hasText: heading }) });
 export const unfold = (screen: Locator, heading: string) =>
   section(screen, heading).locator('.heading').click();
-
-export const transaction = ({ approvals }: Company, code: string) =>
-  approvals.all('Operator Logbook').find(({ TransactionCode }) => TransactionCode === code)!;
 
 /** Opens the engineer's draft in the form, as the list does. */
 export async function openDraft(app: App, company: Company) {

@@ -1,6 +1,6 @@
 import { expect, test } from '../company-test';
-import { button } from '../locators';
-import { cards } from './steps';
+import { button, tappableCards } from '../locators';
+import { WRONG } from '../names';
 
 const TIMESHEET = 'MeetingDetails/GetMeetingDetailsDatewiseForMobileApp';
 
@@ -28,14 +28,14 @@ test.beforeEach(async ({ company, page }) => {
 test('days carry dots by local time, and a meeting opens with its own agenda', async ({ app, company }) => {
   await app.signIn('engineer', 'MeetingTimesheet');
   const calendar = app.screen('MeetingTimesheet');
-  await expect(cards(calendar)).toHaveText([/Project - Tower B/]);
+  await expect(tappableCards(calendar)).toHaveText([/Project - Tower B/]);
   expect(company.calls(TIMESHEET).map(({ args }) => args)).toEqual([{ date: 'null', userId: '6' }]);
   await expect(button(calendar, '5, meetings, tasks').locator('.dot')).toHaveCount(2);
   await expect(button(calendar, '7, tasks').locator('.red.dot')).toBeVisible();
   await expect(button(calendar, '10, meetings').locator('.dot')).toHaveCount(0);
   await expect(calendar.locator('.dot')).toHaveCount(3);
 
-  await cards(calendar).click();
+  await tappableCards(calendar).click();
   const details = app.screen('MeetingDetails');
   await expect(details.locator('headed-card')).toHaveText([
     /10 Mar 24/,
@@ -44,8 +44,8 @@ test('days carry dots by local time, and a meeting opens with its own agenda', a
   await button(details, 'Back').click();
 
   await button(calendar, '5, meetings, tasks').click();
-  await expect(cards(calendar)).toHaveText([/Other -\s*$/, /Order steel/]);
-  await cards(calendar).first().click();
+  await expect(tappableCards(calendar)).toHaveText([/Other -\s*$/, /Order steel/]);
+  await tappableCards(calendar).first().click();
   await expect(details.locator('headed-card')).toHaveText([/05 Mar 24/]);
 });
 
@@ -56,17 +56,17 @@ test('another month lists nothing and asks nothing; a saved task selects its las
   company.answer('MeetingDetails/UpdateMeetingTask', '5');
   await app.signIn('engineer', 'MeetingTimesheet');
   const calendar = app.screen('MeetingTimesheet');
-  await expect(cards(calendar)).toHaveCount(1);
+  await expect(tappableCards(calendar)).toHaveCount(1);
   await button(calendar, 'Next month').click();
   await expect(calendar.getByText('April 2024')).toBeVisible();
-  await expect(cards(calendar)).toHaveCount(0);
+  await expect(tappableCards(calendar)).toHaveCount(0);
   await button(calendar, 'Previous month').click();
   await expect(calendar.getByText('March 2024')).toBeVisible();
-  await expect(cards(calendar)).toHaveCount(0);
+  await expect(tappableCards(calendar)).toHaveCount(0);
   expect(company.calls(TIMESHEET)).toHaveLength(1);
 
   await button(calendar, '7, tasks').click();
-  await cards(calendar).click();
+  await tappableCards(calendar).click();
   const task = app.screen('TaskDetails');
   await task.getByRole('textbox').fill('Called');
   await expect(button(task, 'Submit')).toBeDisabled();
@@ -80,5 +80,5 @@ test('another month lists nothing and asks nothing; a saved task selects its las
 test('a failed load says so below the calendar', async ({ app, company }) => {
   company.fail(TIMESHEET, 500);
   await app.signIn('engineer', 'MeetingTimesheet');
-  await expect(app.screen('MeetingTimesheet').locator('load-notice')).toHaveText('Something Went Wrong');
+  await expect(app.screen('MeetingTimesheet').locator('load-notice')).toHaveText(WRONG);
 });

@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { storedFiles } from '../../company/areas/files';
-import { type App, expect, test } from '../company-test';
-import { button, tapSegment } from '../locators';
-import { cards, posted } from './steps';
+import { type App, expect, posted, test } from '../company-test';
+import { button, tappableCards, tapSegment } from '../locators';
+import { WRONG } from '../names';
 
 const DESCRIPTION = 'Check the scaffold ties';
 
@@ -34,7 +34,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
   const form = app.screen('MeetingTasks');
   const calendar = app.screen('MeetingTimesheet');
   const task = app.screen('TaskDetails');
-  const given = cards(calendar).filter({ hasText: DESCRIPTION });
+  const given = tappableCards(calendar).filter({ hasText: DESCRIPTION });
 
   await test.step('the manager gives it to two, and takes one off', async () => {
     await app.signIn('approver', 'MeetingTasks');
@@ -42,9 +42,9 @@ test('a task is given, changed, completed with a file, and then locked', async (
     await app.toast('User already exists !!');
     await save(app);
     await app.toast('Saved succesfully !!');
-    await expect(cards(form)).toHaveText([/05\/03\/2027.*Pending/]);
+    await expect(tappableCards(form)).toHaveText([/05\/03\/2027.*Pending/]);
 
-    await cards(form).click();
+    await tappableCards(form).click();
     await remove(app, 'Suresh Patil');
     await expect(form.locator('row-card')).toHaveText([/User 2\s+Arjun Pawar/]);
     await save(app);
@@ -58,7 +58,10 @@ test('a task is given, changed, completed with a file, and then locked', async (
       ActionedBy: 2,
       Rowstate,
     });
-    expect([...posted(company, 'InsertTask'), ...posted(company, 'UpdateTask')]).toEqual([
+    expect([
+      ...posted(company, 'MeetingDetails/InsertTask'),
+      ...posted(company, 'MeetingDetails/UpdateTask'),
+    ]).toEqual([
       { ...common, ID: 0, TargetDate: '2027-03-05', TaskUserDetails: [user(0, 0, 5, 2), user(0, 0, 6, 2)] },
       {
         ...common,
@@ -71,7 +74,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
 
   await test.step('who was taken off does not find it', async () => {
     await app.signIn('referrer', 'MeetingTimesheet');
-    await expect(cards(calendar).first()).toBeVisible();
+    await expect(tappableCards(calendar).first()).toBeVisible();
     await expect(given).toHaveCount(0);
   });
 
@@ -85,7 +88,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
     await submit(app);
     await app.toast('Task Details Updated Successfully');
     const path = '/UploadedFiles/MeetingStatusDetails/1_ties.png';
-    expect(posted(company, 'UpdateMeetingTask')).toEqual([
+    expect(posted(company, 'MeetingDetails/UpdateMeetingTask')).toEqual([
       {
         ID: 304,
         ActionTaken: 'All ties fixed',
@@ -108,7 +111,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
 
   await test.step('the manager can no longer save it', async () => {
     await app.signIn('approver', 'MeetingTasks', { category: 'view' });
-    await cards(form).filter({ hasText: 'Completed' }).click();
+    await tappableCards(form).filter({ hasText: 'Completed' }).click();
     await app.toast('Cannot Update !! Task Already Completed by User');
     await expect(form.locator('row-card')).toHaveCount(1);
     await expect(button(form, 'Save')).toBeDisabled();
@@ -119,7 +122,7 @@ test('a task is given, changed, completed with a file, and then locked', async (
     await expect(form.getByRole('textbox', { name: 'Description' })).toHaveValue('');
     await fillTask(app, 'Farah Khan');
     await save(app);
-    await expect(cards(form)).toHaveCount(2);
+    await expect(tappableCards(form)).toHaveCount(2);
   });
 });
 
@@ -132,9 +135,9 @@ test('a task that was refused or not sent stays in its form', async ({ app, comp
   await app.toast('The date is closed');
   company.fail('MeetingDetails/InsertTask', 503);
   await save(app);
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.calls('MeetingDetails/GetTasksCreatorwiseForMobileApp')).toEqual([]);
-  const [first, second] = posted(company, 'InsertTask');
+  const [first, second] = posted(company, 'MeetingDetails/InsertTask');
   expect(second).toEqual(first);
 
   await expect(button(form, 'Save')).toBeEnabled();
@@ -156,7 +159,7 @@ test("a task's file goes back untouched, removed, or not before its upload", asy
   await app.addPhoto(task, 'new.png', 'Add File');
   company.answer('MeetingDetails/UploadLeaveDocument', { FileName: 'new.png' });
   await button(task, 'Upload').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(button(task, 'new.png')).toHaveCount(0);
   await submit(app);
   await app.toast('Please Upload Document First !!');
@@ -166,7 +169,7 @@ test("a task's file goes back untouched, removed, or not before its upload", asy
   company.fail('MeetingDetails/UpdateMeetingTask', 503);
   await submit(app);
   await expect
-    .poll(() => posted(company, 'UpdateMeetingTask'))
+    .poll(() => posted(company, 'MeetingDetails/UpdateMeetingTask'))
     .toEqual([
       { ...taskDetails, ActionedBy: 6 },
       { ...taskDetails, ActionedBy: 6, FileName: null, Filepath: null, FileContentType: null },

@@ -1,4 +1,5 @@
 import { expect } from '../company-test';
+import { WRONG } from '../names';
 import { test } from './phone';
 
 const DEVICES = '/outside/push/devices';
@@ -17,7 +18,7 @@ test('the push service is told of the sound; where it cannot be, the choice goes
 
   company.fail(DEVICES, 500);
   await sound.click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   await expect(sound).toBeChecked();
   expect(await phone.stored('notificationSound')).toBeNull();
 

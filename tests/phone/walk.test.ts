@@ -1,7 +1,7 @@
 import { ERROR_WHILE_SAVING_FILE } from '../../src/constants/texts/common';
-import { expect, type App } from '../company-test';
+import { type App, expect, posted } from '../company-test';
 import { button } from '../locators';
-import { posted, submitRequest } from '../service-requests/steps';
+import { submitRequest } from '../service-requests/steps';
 import { SETTINGS, test } from './phone';
 import { PHOTO_NAME, PUSH_TOKEN } from './plugins';
 
@@ -124,7 +124,7 @@ test('a breakdown is reported with a photo from the camera', async ({ app, compa
   const sent: File = company.calls('ServiceRequest/UploadServiceRequestDocument')[0].body.get('file');
   expect([sent.name, sent.type]).toEqual([PHOTO_NAME, 'image/jpeg']);
   expect(jpeg.equals(Buffer.from(await sent.arrayBuffer()))).toBe(true);
-  expect(posted(company, 'InsertServiceRequest')).toMatchObject([
+  expect(posted(company, 'ServiceRequest/InsertServiceRequest')).toMatchObject([
     { documentDetails: [{ FileName: `1_${PHOTO_NAME}` }] },
   ]);
 });

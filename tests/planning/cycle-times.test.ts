@@ -1,6 +1,6 @@
-import { type App, expect, test } from '../company-test';
-import { button } from '../locators';
-import { cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
+import { type App, expect, posted, test } from '../company-test';
+import { button, cards, chosen, field } from '../locators';
+import { NASHIK, PUNE, THANE, WRONG } from '../names';
 
 const [LIST, DETAIL] = ['CycleTimeActual', 'CycleTimeActualDetail'];
 const SAVE = 'DailyProgress/UpdateActivityActualDetails';
@@ -37,7 +37,7 @@ test("a part's dates are saved, and its successor counts its cycle time from the
   await button(detail, 'Save').click();
   await app.toast('Activity Details Updated Successfully');
   await expect(detail).toHaveCount(0);
-  expect(company.calls(SAVE).map(({ body }) => body)).toEqual([
+  expect(posted(company, SAVE)).toEqual([
     {
       ID: 611,
       ActivityActualHeaderID: 61,

@@ -1,13 +1,13 @@
-import { expect, test } from '../company-test';
-import { button } from '../locators';
-import { asked, cards, field, THANE, WRONG } from './steps';
+import { expect, posted, test } from '../company-test';
+import { button, cards, field } from '../locators';
+import { THANE, TOLD, WRONG } from '../names';
+import { asked } from './steps';
 
 const [LIST, DETAIL] = ['DPRApprovals', 'DPRApprovalDetail'];
 const PENDING = 'DailyProgress/GetDailyProgressApprovalByUserID';
 const REPORT = 'DailyProgress/GetDailyProgressByID';
 const STATUS = 'Common/ChangeApprovalStatus';
 const DISAPPROVE = 'Common/DisApproveTransaction';
-const TOLD = 'NotificationLog/InsertMobileAppNotificationLog';
 const APPROVED = 'Daily Progress Approved Successfully';
 
 test('a report is read and passed on; the next approver finds its history and disapproves it', async ({
@@ -88,9 +88,7 @@ test('one of several next approvers is chosen, and the last approval goes to nob
   await button(detail, 'Approve').click();
   await expect(cards(list)).toHaveText([/0311/]);
   expect(asked(company, STATUS)).toEqual(['7312/102/10270/3/null/2/4', '7313/103/10270/3/null/2/0']);
-  await expect
-    .poll(() => company.calls(TOLD).map(({ body }) => body))
-    .toMatchObject([{ AssignedTo: 4 }, { AssignedTo: 0 }]);
+  await expect.poll(() => posted(company, TOLD)).toMatchObject([{ AssignedTo: 4 }, { AssignedTo: 0 }]);
 });
 
 test('a report that lacks a table shows the others; emptied remarks pass, and a refusal is told', async ({

@@ -1,8 +1,9 @@
 import type { Locator } from '@playwright/test';
-import { serverTime } from '../../company/model/clock';
-import { expect, test } from '../company-test';
-import { button } from '../locators';
-import { asked, cards, chosen, field, NASHIK, PUNE, THANE, WRONG } from './steps';
+import { serverDay } from '../../company/model/clock';
+import { expect, posted, test } from '../company-test';
+import { button, cards, choice, chosen, field } from '../locators';
+import { NASHIK, PUNE, THANE, WRONG } from '../names';
+import { asked } from './steps';
 
 const PLAN = 'DailyProgress/GetLPSPlanDetailsforMobileApp';
 const END = 'DailyProgress/UpdateLPSPlanDetails';
@@ -35,12 +36,10 @@ test('a late row is ended with a remark, and is completed in the view by month, 
   await app.toast('Activity Details Updated Successfully');
   await expect(cards(plan)).toHaveText([/S-701/, /S-802/]);
   await expect(field(plan, 'Delay Remarks')).toHaveValue('');
-  expect(company.calls(END).map(({ body }) => body)).toEqual([
-    { DetailID: 10100, DelayEndRemarks: 'Props came late', UserID: 2 },
-  ]);
+  expect(posted(company, END)).toEqual([{ DetailID: 10100, DelayEndRemarks: 'Props came late', UserID: 2 }]);
   await button(plan, 'Back').click();
 
-  const [year, month, day] = serverTime().slice(0, 10).split('-');
+  const [year, month, day] = serverDay().split('-');
   const week = Math.min(4, Math.ceil(Number(day) / 7));
   const completed = new RegExp(`AED:- ${day}/${month}/${year}.*100%`, 's');
   const expectLoad = async (period: string) => {
@@ -138,8 +137,7 @@ test('a filter narrows the select below it, counts once applied, and outlives a 
   page,
 }) => {
   const view = app.screen('LPSView');
-  const offered = (label: string) =>
-    view.locator('choice-field').filter({ hasText: label }).locator('ion-select-option');
+  const offered = (label: string) => choice(view, label).locator('ion-select-option');
   await app.signIn('approver', 'LPSView');
   await app.select(view, 'Select Project', PUNE);
   await button(view, 'Filters').click();

@@ -1,6 +1,7 @@
 import { expect, test } from '../company-test';
-import { button } from '../locators';
-import { asked, cards, chosen, PUNE, THANE, WRONG } from './steps';
+import { button, cards, chosen } from '../locators';
+import { PUNE, THANE, WRONG } from '../names';
+import { asked } from './steps';
 
 const [BOARD, DETAILS] = ['ManpowerDashBoard', 'ManpowerDashBoardDetails'];
 const WEEK = 'DailyProgress/GetWeeklyManPowerTotalWeekWise';

@@ -1,11 +1,9 @@
 import type { Company } from '../../company/model/company';
-import { expect, test } from '../company-test';
+import { expect, test, transaction } from '../company-test';
+import { TOLD, WRONG } from '../names';
 
 /** The row by which a list opens the transaction. */
-function rowOf({ approvals }: Company, code: string) {
-  const transaction = approvals.table.find(({ TransactionCode }) => TransactionCode === code);
-  return approvals.row(transaction!);
-}
+const rowOf = (company: Company, code: string) => company.approvals.row(transaction(company, code));
 
 for (const [screen, parameter, code, details, decision, asked] of [
   [
@@ -49,7 +47,7 @@ for (const [screen, parameter, code, details, decision, asked] of [
     await app.signIn('approver', screen, { [parameter]: rowOf(company, code) });
     const button = app.screen(screen).getByRole('button', { name: decision, exact: true });
     await button.click();
-    await app.toast('Something Went Wrong');
+    await app.toast(WRONG);
     await expect(button).toBeEnabled();
     expect(company.calls(asked)).toHaveLength(0);
   });
@@ -91,7 +89,7 @@ test('with nobody next the approval ends the way and tells nobody', async ({ app
   await app.toast('Purchase Bill approved Successfully');
   await expect(detail).toHaveCount(0);
   expect(company.calls('Purchase/ChangePurchaseBillApproval')[0].args.nextApproverId).toBe('0');
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')[0].body.AssignedTo).toBe(0);
+  expect(company.calls(TOLD)[0].body.AssignedTo).toBe(0);
 });
 
 test('a refused decision is told, and the screen stays', async ({ app, company }) => {
@@ -104,7 +102,7 @@ test('a refused decision is told, and the screen stays', async ({ app, company }
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
   await app.toast('The period is closed');
   await expect(detail.getByRole('button', { name: 'Disapprove' })).toBeDisabled();
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(0);
+  expect(company.calls(TOLD)).toHaveLength(0);
 
   await app.open('LabourBillApprovalDetail', { approval });
   await detail.getByRole('textbox', { name: 'Enter Remarks' }).fill('Paid twice');

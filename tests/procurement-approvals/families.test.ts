@@ -1,4 +1,5 @@
 import { expect, test } from '../company-test';
+import { TOLD } from '../names';
 
 /** The five kinds of transaction that take the same road, with their own calls and texts. */
 const families = [
@@ -104,7 +105,7 @@ for (const family of families) {
     expect(company.calls(family.change)).toMatchObject([
       { args: { statusId: '3', remarks: 'Rates / terms checked & fine', userId: '2', nextApproverId: '3' } },
     ]);
-    expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toMatchObject([
+    expect(company.calls(TOLD)).toMatchObject([
       {
         body: {
           AssignedTo: 3,

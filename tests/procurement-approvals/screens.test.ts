@@ -1,4 +1,5 @@
-import { expect, test } from '../company-test';
+import { expect, test, transaction } from '../company-test';
+import { WRONG } from '../names';
 
 test('the list narrows to a project, whatever an earlier request still brings', async ({
   app,
@@ -41,7 +42,7 @@ test('the list narrows to a project, whatever an earlier request still brings', 
 test('a list that did not arrive does not look like an empty one', async ({ app, company }) => {
   company.fail('SubContractor/GetWorkOrderApprovals');
   await app.signIn('approver', 'WorkOrderApprovals');
-  await expect(app.screen('WorkOrderApprovals').getByText('Something Went Wrong')).toBeVisible();
+  await expect(app.screen('WorkOrderApprovals').getByText(WRONG)).toBeVisible();
 });
 
 test('a work order without an amount fixes rates, and its party may have no GST number', async ({ app }) => {
@@ -54,7 +55,7 @@ test('a work order without an amount fixes rates, and its party may have no GST 
 });
 
 test('an item without a quantity shows no tax per unit', async ({ app, company }) => {
-  const bill = company.approvals.table.find(({ TransactionCode }) => TransactionCode === 'PB/2026/0531')!;
+  const bill = transaction(company, 'PB/2026/0531');
   const item = { ProductName: 'Sand', ProductRate: 100, Discount: 10, TaxAmount: 36, TotalAmount: 216 };
   bill.details = [
     { ...item, Quantity: 2 },
@@ -73,7 +74,7 @@ test("a work order's documents that fail to load are told about in words", async
   const workOrder = company.approvals.pending(2, 'Work Order')[0];
   company.fail('Common/DownloadDocument');
   await app.signIn('approver', 'WorkOrderApprovalDetails', { workOrder });
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   company.fail('Common/DownloadDocument', 500, 'The archive is closed');
   await app.open('WorkOrderApprovalDetails', { workOrder });
   await app.toast('The archive is closed');
@@ -84,7 +85,7 @@ test('on a small phone with large letters amounts and decisions stay within the 
   company,
   page,
 }) => {
-  const order = company.approvals.table.find(({ TransactionCode }) => TransactionCode === 'PO/2026/0118')!;
+  const order = transaction(company, 'PO/2026/0118');
   order.fields['NetPoAmt'] = 990_000_000;
   await page.setViewportSize({ width: 320, height: 640 });
   await page.clock.install();

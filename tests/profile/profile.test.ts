@@ -1,5 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
+import { tapSegment } from '../locators';
+import { WRONG } from '../names';
 
 const RECORD = 'User/GetEmployeeByID';
 const BALANCES = 'Dashboard/GetLeaveBalanceByEmployeeID';
@@ -95,7 +97,7 @@ test('what did not arrive is told, and leaves no zeros', async ({ app, company }
   company.fail(BALANCES, 500);
   await app.signIn('employee', 'ProfilePage');
   const profile = app.screen('ProfilePage');
-  await expect(profile.getByText('Something Went Wrong')).toHaveCount(3);
+  await expect(profile.getByText(WRONG)).toHaveCount(3);
   await expect(await unfold(profile, 'Leave Balance')).toHaveText([
     'Casual Leave :',
     'Comp- Off :',
@@ -120,7 +122,7 @@ test('the notice board leads on, and frees the back button once it has been left
     ['Announcement', 'AnnouncementPage'],
     ['News', 'NewsPage'],
   ]) {
-    await board.locator('ion-segment-button', { hasText: segment }).click();
+    await tapSegment(board, segment);
     await board.getByRole('button', { name: 'Read All' }).click();
     await app.screen(list).getByRole('button', { name: 'Back' }).click();
   }

@@ -1,4 +1,5 @@
 import { type App, expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 const SEARCH = 'User/GetEmployeeBySearchCriteria';
 
@@ -44,7 +45,7 @@ test('a failed search empties the cards and says so', async ({ app, company }) =
   await expect(names).toHaveText(['Arjun Pawar']);
   company.fail(SEARCH, 500);
   await input.fill('0507');
-  await expect(screen).toContainText('Something Went Wrong');
+  await expect(screen).toContainText(WRONG);
   await expect(names).toHaveCount(0);
 });
 

@@ -1,5 +1,7 @@
 import { refuse } from '../../company/server/replies';
-import { type App, expect, test } from '../company-test';
+import { type App, expect, posted, test } from '../company-test';
+import { cards, tapSegment } from '../locators';
+import { WRONG } from '../names';
 
 const INSERT = 'Suggesstion/InsertUserSuggesstion';
 const OWN = 'Suggesstion/GetSuggesstionsByUserID';
@@ -14,8 +16,7 @@ async function fillIn(app: App, text: string) {
   return submit;
 }
 
-const choose = (app: App, segment: string) =>
-  app.screen('SuggestionPage').locator('ion-segment-button', { hasText: segment }).click();
+const choose = (app: App, segment: string) => tapSegment(app.screen('SuggestionPage'), segment);
 
 for (const [role, home] of [
   ['engineer', 'Tabs1Component'],
@@ -27,7 +28,7 @@ for (const [role, home] of [
     await (await fillIn(app, ' Nets at every floor ')).click();
     await app.toast('Thank you for your Suggestion');
     await expect(app.screen('SuggestionPage')).toHaveCount(0);
-    expect(company.calls(INSERT).map(({ body }) => body)).toEqual([
+    expect(posted(company, INSERT)).toEqual([
       {
         SuggesstionCategoryID: 1,
         UserID,
@@ -40,7 +41,7 @@ for (const [role, home] of [
     await app.screen(home).getByRole('button', { name: 'Profile', exact: true }).click();
     await app.screen('ProfilePage').getByRole('button', { name: 'Suggestions' }).click();
     await choose(app, 'View');
-    await expect(app.screen('SuggestionPage').locator('card-sheet > .card')).toHaveText([
+    await expect(cards(app.screen('SuggestionPage'))).toHaveText([
       new RegExp(
         `${FirstName} ${LastName} - ${EmpCode}\\s+Safety at Site\\s+Projects\\s+Nets at every floor`,
       ),
@@ -50,7 +51,7 @@ for (const [role, home] of [
 
 for (const [name, answer, toast] of [
   ['an error with a body', () => refuse(500, 'The box is full'), 'The box is full'],
-  ['an empty body', () => undefined, 'Something Went Wrong'],
+  ['an empty body', () => undefined, WRONG],
 ] as const) {
   test(`${name} thanks nobody and keeps the text`, async ({ app, company, page }) => {
     company.answer(INSERT, answer);
@@ -74,7 +75,7 @@ test('every tap on "View" loads again, and what was typed stays', async ({ app, 
 
   company.fail(OWN, 500);
   await choose(app, 'View');
-  await expect(screen.locator('card-list')).toHaveText('Something Went Wrong');
+  await expect(screen.locator('card-list')).toHaveText(WRONG);
   expect(company.calls(OWN)).toHaveLength(2);
 
   await choose(app, 'Post');

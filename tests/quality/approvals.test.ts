@@ -1,5 +1,7 @@
-import { expect, test } from '../company-test';
-import { APPROVED, FAILED, leave, openPending, tap } from './steps';
+import { expect, posted, test } from '../company-test';
+import { tap } from '../locators';
+import { TOLD, WRONG } from '../names';
+import { APPROVED, leave, openPending } from './steps';
 
 const SLAB = 'QC/2026/0702';
 const CHANGE = 'ISO/ChangeApprovalForQualityCheckList';
@@ -33,7 +35,7 @@ test('a disapproval needs a NO, its remarks and uploaded photos, and keeps them 
   await app.answer('Are you sure delete this Image?');
 
   company.fail(DISAPPROVE, 500);
-  await refused('Disapprove', FAILED);
+  await refused('Disapprove', WRONG);
   company.mend(DISAPPROVE);
   await refused('Disapprove', 'Quality Checklist disapproved successfullly');
   await expect(app.screen('RFIApprovals').locator('.card')).toHaveText([/0704/]);
@@ -70,7 +72,7 @@ test('a disapproval needs a NO, its remarks and uploaded photos, and keeps them 
     DocumentType2: 'image/png',
     UploadedDoc2: true,
   });
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toEqual([]);
+  expect(company.calls(TOLD)).toEqual([]);
 });
 
 test('an approval goes to the chosen approver, with the remarks but not the photo of a former NO', async ({
@@ -104,7 +106,7 @@ test('an approval goes to the chosen approver, with the remarks but not the phot
     ...NO_PHOTOS,
   });
   await expect
-    .poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')[0]?.body)
+    .poll(() => company.calls(TOLD)[0]?.body)
     .toEqual({
       AssignedTo: 4,
       NotificationCategory: 'New Quality Checklist Approval',
@@ -118,10 +120,10 @@ test('nothing is approved whose points did not arrive', async ({ app, company })
   company.fail('ISO/GetQualityCheckListByID', 500);
   await openPending(app, 'approver', SLAB);
   const detail = app.screen('RFIApprovalsDetails');
-  await expect(detail.locator('load-notice')).toHaveText(FAILED);
-  await expect(detail.page().getByRole('status').getByText(FAILED)).toHaveCount(0);
+  await expect(detail.locator('load-notice')).toHaveText(WRONG);
+  await expect(detail.page().getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(detail, 'Approve');
-  await app.toast(FAILED);
+  await app.toast(WRONG);
   expect([...company.calls('ISO/GetNextApprover'), ...company.calls(CHANGE)]).toEqual([]);
 });
 
@@ -131,9 +133,9 @@ test('a check list that arrives without its table of points says so, and can sti
 }) => {
   company.answer('ISO/GetQualityCheckListByID', { Table: [{ ID: 702 }] });
   await openPending(app, 'approver', SLAB);
-  await app.toast(FAILED);
+  await app.toast(WRONG);
   await leave(app.screen('RFIApprovalsDetails'), 'Approve');
-  expect(company.calls(CHANGE).map(({ body }) => body)).toEqual([{ CheckListDetails: [] }]);
+  expect(posted(company, CHANGE)).toEqual([{ CheckListDetails: [] }]);
 });
 
 for (const [Mandatory, buttons] of [

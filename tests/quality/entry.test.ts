@@ -1,19 +1,18 @@
 import type { App } from '../company-test';
 import { expect, test } from '../company-test';
-import { tapSegment } from '../locators';
+import { tap, tapSegment } from '../locators';
+import { WRONG } from '../names';
 import {
   answerPoint,
   APPROVED,
   choosePlace,
   editDraft,
   expectCounts,
-  FAILED,
   inType,
   leave,
   openDrafts,
   openPoint,
   save,
-  tap,
 } from './steps';
 
 const ADD = 'ISO/AddQualityCheckList';
@@ -114,7 +113,7 @@ test('another project empties the places and the points; no points and a failure
 
   company.fail('ISO/GetParametersForQualityCheckList', 500);
   await app.select(form, 'Select Activity', 'Brickwork');
-  await expect(form.locator('load-notice')).toHaveText(FAILED);
+  await expect(form.locator('load-notice')).toHaveText(WRONG);
   company.mend('ISO/GetParametersForQualityCheckList');
   await app.select(form, 'Select Unit', 'Pour 2');
   await expectCounts(app, 3, 0, 3, 0);
@@ -138,7 +137,7 @@ test('a refused save keeps the answers, and a failed approval step is repeated a
   company.mend(ADD);
   company.fail(CHANGE, 500);
   await save(app, 'Send for Approval');
-  await app.toast(FAILED);
+  await app.toast(WRONG);
   company.mend(CHANGE);
   await tap(form, 'Save');
   await app.toast(APPROVED);
@@ -233,7 +232,7 @@ test('a draft whose points did not arrive says so and cannot be saved', async ({
   await openDrafts(app);
   await editDraft(app, DRAFT);
   const form = app.screen('QualityCheckList');
-  await expect(form.locator('load-notice')).toHaveText(FAILED);
+  await expect(form.locator('load-notice')).toHaveText(WRONG);
   await expect(form.getByRole('button', { name: 'Save' })).toBeDisabled();
 });
 
@@ -266,7 +265,7 @@ test('earlier remarks load no picture from another host, and their failure shows
 
   company.fail('ISO/GetDisApproveRemarks', 500);
   await open();
-  await expect(editor.locator('load-notice')).toContainText(FAILED);
+  await expect(editor.locator('load-notice')).toContainText(WRONG);
 });
 
 test("the former project's tiles go when another one fails to load", async ({ app, company }) => {
@@ -275,7 +274,7 @@ test("the former project's tiles go when another one fails to load", async ({ ap
   await expect(register.locator('button.card')).toHaveCount(3);
   company.fail('ISO/GetQualityCheckList', 500);
   await app.select(register, 'Select Project', 'Metro Line 4, Thane');
-  await expect(register.locator('load-notice')).toHaveText(FAILED);
+  await expect(register.locator('load-notice')).toHaveText(WRONG);
   await expect(register.locator('button.card')).toHaveCount(0);
 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
-import { tapSegment } from '../locators';
+import { tap, tapSegment } from '../locators';
+import { TOLD } from '../names';
 import {
   answerPoint,
   APPROVED,
@@ -12,7 +13,6 @@ import {
   openPending,
   openPoint,
   save,
-  tap,
 } from './steps';
 
 const CODE = 'QC/2026/0705';
@@ -67,7 +67,7 @@ test('a check list goes from a draft to its last approver, by way of a disapprov
   await save(app, 'Send for Approval');
   await app.toast(APPROVED);
 
-  await expect.poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await expect.poll(() => company.calls(TOLD)).toHaveLength(1);
   await app.signIn('approver', 'NotificationComponent');
   await expect(app.screen('NotificationComponent')).toContainText(
     'Arjun Pawar has filled Quality CheckList.Quality CheckList is waiting for your approval',

@@ -1,12 +1,9 @@
 import type { Locator } from '@playwright/test';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
-import { button } from '../locators';
+import { button, tap } from '../locators';
 
 export const APPROVED = 'Quality Check List Slip has been approved successfully';
-export const FAILED = 'Something Went Wrong';
-
-export const tap = (screen: Locator, name: string) => button(screen, name).click();
 
 export async function leave(screen: Locator, button = 'Back') {
   await tap(screen, button);

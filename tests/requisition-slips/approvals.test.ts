@@ -1,12 +1,12 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
 import { button, pullDown } from '../locators';
+import { TOLD, WRONG } from '../names';
 
 const LIST = 'MaterialRequisitionApprovals';
 const DETAIL = 'MaterialRequisitionApprovalDetails';
 const PENDING = 'MRIS/GetMRISApprovals';
 const STATUS = 'MRIS/ChangeApprovalStatus';
-const TOLD = 'NotificationLog/InsertMobileAppNotificationLog';
 const [PUNE, THANE] = ['MRIS/2026/0410', 'MRIS/2026/0411'];
 const APPROVED = 'Material Requisition & Issue Slip has been approved successfully';
 
@@ -84,7 +84,7 @@ test('a project narrows the list; a pull shows every project again', async ({ ap
 
 test('a list that did not arrive stays open and says so', async ({ app, company }) => {
   const list = app.screen(LIST);
-  const notice = list.getByText('Something Went Wrong');
+  const notice = list.getByText(WRONG);
   await app.signIn('approver', LIST);
   await expect(slips(list)).toHaveCount(2);
 
@@ -119,7 +119,7 @@ test('without its items a slip is still decided on; a reply without approvers en
   company.fail('MRIS/GetNextMRISApprover', 500);
   await app.signIn('approver', LIST);
   await app.screen(LIST).getByText(THANE).click();
-  await expect(detail.getByText('Something Went Wrong')).toBeVisible();
+  await expect(detail.getByText(WRONG)).toBeVisible();
   await button(detail, 'Approve').click();
   await expect.poll(() => company.calls('MRIS/GetNextMRISApprover')).toHaveLength(1);
   await expect(button(detail, 'Approve')).toBeEnabled();
@@ -143,7 +143,7 @@ test('emptied remarks pass for a disapproval, and a refused one leaves the butto
   await remarks.fill('No');
   await remarks.fill('');
   await button(detail, 'Disapprove').click();
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.calls('Common/DisApproveTransaction')[0].args.DisApprovalRemarks).toBe('');
   await expect(button(detail, 'Approve')).toBeDisabled();
 });

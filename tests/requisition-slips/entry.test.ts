@@ -1,12 +1,12 @@
 import type { Company } from '../../company/model/company';
 import { API_ENDPOINT } from '../../src/constants/settings';
-import { type App, expect, test } from '../company-test';
+import { type App, expect, posted, test } from '../company-test';
+import { TOLD, WRONG } from '../names';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
 const ADD = 'MRIS/AddMaterialRequisition';
 const UPDATE = 'MRIS/UpdateMaterialRequisition';
 const STATUS = 'MRIS/ChangeApprovalStatus';
-const WRONG = 'Something Went Wrong';
 
 async function newSlip(app: App) {
   await app.signIn('engineer', 'MaterialRequisitionSlip');
@@ -49,7 +49,7 @@ test('a new slip is posted with all that was entered, and its approver is told',
 
   const { UserID: UserId } = company.people.engineer.user;
   const approver = company.people.approver.user.UserID;
-  expect(company.calls(ADD).map(({ body }) => body)).toEqual([
+  expect(posted(company, ADD)).toEqual([
     {
       ID: 0,
       ProjectID: 101,
@@ -94,7 +94,7 @@ test('a new slip is posted with all that was entered, and its approver is told',
     `${STATUS}/${ProgramRowID}/101/10490/3/null/${UserId}/${approver}`,
   );
   await expect
-    .poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')[0]?.body)
+    .poll(() => company.calls(TOLD)[0]?.body)
     .toEqual({
       AssignedTo: approver,
       NotificationCategory: 'New Requisition Slip Approval',

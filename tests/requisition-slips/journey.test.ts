@@ -1,5 +1,6 @@
 import type { Role } from '../../company/model/people';
 import { expect, test } from '../company-test';
+import { TOLD } from '../names';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
 const SLIP = 'MRIS/2026/0414';
@@ -39,7 +40,7 @@ test('a slip goes from the site to its last approver, by way of a correction', a
   const slip = company.approvals.all('MRIS').at(-1)!;
   const date = slip.fields['SlipDate'];
 
-  await expect.poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await expect.poll(() => company.calls(TOLD)).toHaveLength(1);
   await app.signIn('approver', 'NotificationComponent');
   await expect(app.screen('NotificationComponent')).toContainText('Arjun Pawar has filled Requisition Slip');
   await app.open('MaterialRequisitionApprovals');

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 const LIST = 'ViewRequisitionSlips';
 const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
@@ -59,13 +60,13 @@ test('a project whose slips fail to load shows none of another', async ({ app, c
   await expect(slips(list)).toHaveCount(3);
   company.fail(SLIPS, 500);
   await app.select(list, 'Select Project', 'Metro Line 4, Thane');
-  await expect(list.getByText('Something Went Wrong')).toBeVisible();
+  await expect(list.getByText(WRONG)).toBeVisible();
   await expect(slips(list)).toHaveCount(0);
 });
 
 test('without its projects the list asks for no slips, and says that it failed', async ({ app, company }) => {
   company.fail(PROJECTS, 500);
   await app.signIn('engineer', LIST);
-  await expect(app.screen(LIST).getByText('Something Went Wrong')).toBeVisible();
+  await expect(app.screen(LIST).getByText(WRONG)).toBeVisible();
   expect(company.calls(SLIPS)).toHaveLength(0);
 });

@@ -1,15 +1,7 @@
-import { expect, test } from '../company-test';
-import { button, card } from '../locators';
-import {
-  addAssignee,
-  covered,
-  fillReport,
-  posted,
-  saveAssignees,
-  submitReport,
-  submitRequest,
-  told,
-} from './steps';
+import { expect, posted, test, told } from '../company-test';
+import { button, card, choice } from '../locators';
+import { WRONG } from '../names';
+import { addAssignee, covered, fillReport, saveAssignees, submitReport, submitRequest } from './steps';
 
 const maintenance = { ID: 212, ProjectID: 101, ServiceTypeID: 2, StateID: 2 };
 const ownMaintenance = { ...maintenance, ID: 9002, ID1: 212 };
@@ -49,7 +41,7 @@ test('a request is checked and posted by what its type shows', async ({ app, com
   const answerRecipients = company.hold('Common/GetUsersByProjectAndPagewise');
   await submitRequest(app);
   await app.toast('Service Request Submitted Successfully');
-  expect(posted(company, 'InsertServiceRequest')).toMatchObject([
+  expect(posted(company, 'ServiceRequest/InsertServiceRequest')).toMatchObject([
     {
       ServiceTypeID: 3,
       DesignationID: 63,
@@ -71,7 +63,7 @@ test('another item or project empties what belonged to the former', async ({ app
   await app.signIn('engineer', 'ServiceRequest');
   const form = app.screen('ServiceRequest');
   const item = form.getByRole('textbox', { name: 'Enter Item Name' });
-  const equipment = form.locator('choice-field').filter({ hasText: 'Select Equipment Name' });
+  const equipment = choice(form, 'Select Equipment Name');
   await app.select(form, 'Select Service Type', 'Breakdown');
   await app.suggest(form, 'Enter Item Name', 'tow', 'Tower Crane');
   await app.select(form, 'Select Equipment Name', 'Tower Crane 1');
@@ -109,7 +101,7 @@ test('nobody is listed twice, but names without an identifier are no duplicates'
   await saveAssignees(app);
   await app.toast('Mechanic has been assigned successfully');
 
-  expect(posted(company, 'UpdateServiceRequestOperator')).toMatchObject([
+  expect(posted(company, 'ServiceRequest/UpdateServiceRequestOperator')).toMatchObject([
     [
       { ID: 9002, OperatorID: 513 },
       { ID: 0, OperatorID: null, EmployeeName: 'Ganesh Morey' },
@@ -125,11 +117,11 @@ test('nothing is assigned while the stored assignees are unknown', async ({ app,
   company.fail('ServiceRequest/GetServiceRequestOperators', 500);
   await app.signIn('approver', 'AssignMechanic', { ServiceRequest: maintenance });
   const form = app.screen('AssignMechanic');
-  await expect(form).toContainText('Something Went Wrong');
+  await expect(form).toContainText(WRONG);
   await button(form, 'Add Mechanic').click();
   await addAssignee(app, 'Mechanic', 'sal', 'Salim Ansari');
   await saveAssignees(app);
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.received.filter(({ path }) => /(Insert|Update)ServiceRequestOperator/.test(path))).toEqual(
     [],
   );
@@ -174,7 +166,7 @@ test('a report is checked, and posts the earlier photos again, deleted ones too'
   await app.toast('Service Request is already closed.');
   await expect(duration).toHaveValue('0.25');
   expect(told(company)).toEqual([]);
-  expect(posted(company, 'InsertServiceRequestRepairHistory')).toMatchObject([
+  expect(posted(company, 'ServiceRequest/InsertServiceRequestRepairHistory')).toMatchObject([
     {
       ServiceRequestID: 212,
       documentDetails: [
@@ -189,7 +181,7 @@ for (const { history, reply, says, reports } of [
   {
     history: 'that failed holds a report back',
     reply: () => Response.error(),
-    says: 'Something Went Wrong',
+    says: WRONG,
     reports: 0,
   },
   {
@@ -205,6 +197,6 @@ for (const { history, reply, says, reports } of [
     await fillReport(app, 'Under Repair', '09:00', '10:00');
     await submitReport(app);
     await app.toast(says);
-    expect(posted(company, 'InsertServiceRequestRepairHistory')).toHaveLength(reports);
+    expect(posted(company, 'ServiceRequest/InsertServiceRequestRepairHistory')).toHaveLength(reports);
   });
 }

@@ -1,15 +1,6 @@
-import { expect, test } from '../company-test';
-import { button, card } from '../locators';
-import {
-  addAssignee,
-  expectPictures,
-  fillReport,
-  posted,
-  saveAssignees,
-  submitReport,
-  submitRequest,
-  told,
-} from './steps';
+import { expect, posted, test, told } from '../company-test';
+import { button, card, expectPictures } from '../locators';
+import { addAssignee, fillReport, saveAssignees, submitReport, submitRequest } from './steps';
 
 const CODE = 'SR/101/0216';
 
@@ -35,7 +26,7 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
     await app.toast('Service Request Submitted Successfully');
     await expect(form).toHaveCount(0);
 
-    expect(posted(company, 'InsertServiceRequest')).toEqual([
+    expect(posted(company, 'ServiceRequest/InsertServiceRequest')).toEqual([
       {
         ID: 0,
         ProjectID: 101,
@@ -98,7 +89,7 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
     await saveAssignees(app);
     await app.toast('Mechanic has been assigned successfully');
     await expect(assign).toHaveCount(0);
-    expect(posted(company, 'InsertServiceRequestOperators')[0][1]).toEqual({
+    expect(posted(company, 'ServiceRequest/InsertServiceRequestOperators')[0][1]).toEqual({
       ID: 0,
       ServiceRequestID: 216,
       AssignedDate: expect.stringMatching(/Z$/),
@@ -118,7 +109,7 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
     await expect(assign.locator('.assignee')).toHaveText([/Mechanic 2 :\s*Ganesh More/]);
     await saveAssignees(app);
     await expect(assign).toHaveCount(0);
-    expect(posted(company, 'UpdateServiceRequestOperator')).toMatchObject([
+    expect(posted(company, 'ServiceRequest/UpdateServiceRequestOperator')).toMatchObject([
       [
         { ID: 9003, IsRemoved: 1 },
         { ID: 9004, IsRemoved: 0 },
@@ -144,7 +135,7 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
     await app.toast('Service Request Report has submitted successfully');
     await expect(report).toHaveCount(0);
 
-    expect(posted(company, 'InsertServiceRequestRepairHistory')).toEqual([
+    expect(posted(company, 'ServiceRequest/InsertServiceRequestRepairHistory')).toEqual([
       {
         ServiceRequestID: 216,
         OperatorID: mechanic.user.UserID,
@@ -231,7 +222,7 @@ for (const { kind, code, typed, name, sent, pushes } of [
     await button(details, 'Back').click();
     await expect(card(list, code)).toBeVisible();
     await expect(card(list, code)).not.toContainText('Assign');
-    expect(posted(company, 'InsertServiceRequestOperators')).toEqual([
+    expect(posted(company, 'ServiceRequest/InsertServiceRequestOperators')).toEqual([
       [
         {
           ...sent,

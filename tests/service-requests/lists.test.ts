@@ -1,5 +1,6 @@
 import { expect, test } from '../company-test';
 import { button, card } from '../locators';
+import { WRONG } from '../names';
 
 const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
 
@@ -38,7 +39,7 @@ test('each project starts with the own requests, and one that fails shows no car
 
   company.fail('ServiceRequest/GetServiceRequestByProject', 500);
   await app.select(list, 'Select Project', 'City Hospital, Nashik');
-  await expect(list).toContainText('Something Went Wrong');
+  await expect(list).toContainText(WRONG);
   await expect(list.locator('.card.tappable')).toHaveCount(0);
 });
 
@@ -49,7 +50,7 @@ test('without its projects the list has failed, until a tap on the choice brings
   company.fail(PROJECTS);
   await app.signIn('bothWings', 'ViewServiceRequest');
   const list = app.screen('ViewServiceRequest');
-  await expect(list).toContainText('Something Went Wrong');
+  await expect(list).toContainText(WRONG);
   expect(company.calls('ServiceRequest/GetServiceRequestByProject')).toEqual([]);
   company.mend(PROJECTS);
   await list.locator('project-select').click();
@@ -64,7 +65,7 @@ test('the unassigned list keeps what it was handed when its fetch fails, not whe
   const list = app.screen('UnAssignedServiceRequest');
   company.fail('Dashboard/GetUnassignedServiceRequest', 500);
   await app.signIn('approver', 'UnAssignedServiceRequest', handed);
-  await expect(list).toContainText('Something Went Wrong');
+  await expect(list).toContainText(WRONG);
   await expect(card(list, 'SR/1')).toContainText('Assign Mechanic');
 
   company.answer('Dashboard/GetUnassignedServiceRequest', 'No records found');
@@ -81,7 +82,7 @@ test('a failed list of own requests does not say that none is assigned', async (
   await app.toast('No Service Request has been assigned to you.');
   company.fail('ServiceRequest/GetAssignedServiceRequest');
   await app.open('ViewAssignedServiceRequest');
-  await expect(list).toContainText('Something Went Wrong');
+  await expect(list).toContainText(WRONG);
   await expect(list).not.toContainText('No Service Request');
 });
 
@@ -100,7 +101,7 @@ test('the details show 0 and the empty text, and a failed load is no empty histo
   };
   await app.signIn('approver', 'ViewServiceRequestDetails', { ServiceRequest });
   const details = app.screen('ViewServiceRequestDetails');
-  await expect(details).toContainText('Something Went Wrong');
+  await expect(details).toContainText(WRONG);
   await expect(details).not.toContainText('Repair History');
   await expect(details.locator('collapsing-header .cell')).toHaveText([
     'Project Name :',

@@ -1,16 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
-import type { Company } from '../../company/model/company';
+import type { Page } from '@playwright/test';
 import { type App, expect } from '../company-test';
 import { button } from '../locators';
-
-/** The texts in the notification log, by whom they were meant for. */
-export const told = (company: Company) =>
-  company
-    .calls('NotificationLog/InsertMobileAppNotificationLog')
-    .map(({ body }) => [body.AssignedTo, body.NotificationCategory, body.NotificationContent]);
-
-export const posted = (company: Company, action: string) =>
-  company.calls(`ServiceRequest/${action}`).map(({ body }) => body);
 
 export async function addAssignee(app: App, kind: string, typed: string, name: string) {
   const screen = app.screen('AssignMechanic');
@@ -39,13 +29,6 @@ export async function fillReport(app: App, status: string, start: string, end: s
   await app.pick(screen, 'Start Time', start);
   await app.pick(screen, 'End Time', end);
   await app.pick(screen, 'Repair Date', '2024-03-05');
-}
-
-/** So many stored pictures of a screen have come from the server. */
-export async function expectPictures(screen: Locator, count: number) {
-  const loaded = (pictures: HTMLImageElement[]) =>
-    pictures.filter(({ src, naturalWidth }) => naturalWidth && src.includes('/UploadedFiles/')).length;
-  await expect.poll(() => screen.locator('file-picture img').evaluateAll(loaded)).toBe(count);
 }
 
 export const covered = (page: Page, text: string) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PASSWORD } from '../../company/model/people';
 import { expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 async function change(page: Page, current: string, next: string, confirmation = next) {
   const screen = page.locator('[data-screen="CHANGEPASSWORDPage"]');
@@ -33,7 +34,7 @@ test('a change that fails keeps the user signed in and what he typed', async ({ 
   expect(company.calls('User/ChangeCredential')).toHaveLength(0);
 
   await change(page, 'wrong', 'better');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
   expect(company.calls('User/ChangeCredential')[0].body).toEqual({
     UserID: 2,
     OldPassword: 'wrong',

@@ -1,7 +1,6 @@
 import type { Role } from '../../company/model/people';
 import { expect, test } from '../company-test';
-
-const WRONG = 'Something Went Wrong';
+import { WRONG } from '../names';
 
 const loads: [role: Role, screen: string, action: string, section?: string][] = [
   ['approver', 'Tabs1Component', 'Dashboard/GetApprovalCountsForERP', 'Approvals'],

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PASSWORD, type Role } from '../../company/model/people';
 import { expect, signedIn, test } from '../company-test';
+import { WRONG } from '../names';
 
 const login = (page: Page) => {
   const screen = page.locator('[data-screen="LoginPagePage"]');
@@ -87,7 +88,7 @@ test('without a connection, or with nonsense from the server, nobody is signed i
   await app.open();
   company.fail('User/DoLogin');
   await app.logIn('meera');
-  await app.toast('Something Went Wrong');
+  await app.toast(WRONG);
 
   company.answer('User/DoLogin', 'Server is being maintained');
   await login(page).button.click();

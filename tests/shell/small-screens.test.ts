@@ -1,4 +1,4 @@
-import { expect, test } from '../company-test';
+import { expect, posted, test } from '../company-test';
 
 test('a forgotten password is asked for once, and the answer is shown', async ({ app, company }) => {
   await app.signIn('approver', 'ForgotPassword');
@@ -10,7 +10,7 @@ test('a forgotten password is asked for once, and the answer is shown', async ({
   await button.dblclick();
   await app.toast('User Not Found');
   await expect(screen).toHaveCount(0);
-  expect(company.calls('User/ForgotPassword').map(({ body }) => body)).toEqual([
+  expect(posted(company, 'User/ForgotPassword')).toEqual([
     { UserName: 'nobody', Password: null, PlayerId: null, PostToken: null },
   ]);
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { APP_VERSION } from '../../src/constants/settings';
 import { App, expect, test } from '../company-test';
+import { WRONG } from '../names';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
 
@@ -164,7 +165,7 @@ for (const [what, answer] of badServers) {
     await page.route('**/Api/**', (route) => (answer ? route.fulfill(answer) : route.abort()));
     await app.signIn('approver');
     await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
-    await app.toast('Something Went Wrong');
+    await app.toast(WRONG);
     await expect(app.screen('LoginPagePage')).toBeVisible();
     expect(await stored(page, 'userContext')).toBeNull();
 

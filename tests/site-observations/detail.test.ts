@@ -1,16 +1,14 @@
-import { expect, test } from '../company-test';
-import { button } from '../locators';
+import { expect, posted, test } from '../company-test';
+import { button, field } from '../locators';
+import { WRONG } from '../names';
 import {
   addUploaded,
   deletePhoto,
-  field,
   openObservation,
-  posted,
   quality,
   rowOf,
   safety,
   updateObservation,
-  WRONG,
 } from './steps';
 
 for (const side of [safety, quality]) {

@@ -1,20 +1,16 @@
-import { expect, test } from '../company-test';
-import { button } from '../locators';
+import { expect, posted, test, told } from '../company-test';
+import { button, chosen, field } from '../locators';
+import { WRONG } from '../names';
 import {
   addUploaded,
-  chosen,
   deletePhoto,
   describePlace,
   DIRECTORY,
   editObservation,
-  field,
-  posted,
   quality,
   rowOf,
   safety,
   saveObservation,
-  told,
-  WRONG,
 } from './steps';
 
 const SAME = 'Resposible Person 1 and Responsible 2 cannot be same';

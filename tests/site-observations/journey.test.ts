@@ -1,19 +1,16 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from '../company-test';
-import { button, card } from '../locators';
+import { type App, expect, posted, test, told } from '../company-test';
+import { button, card, expectPictures, field } from '../locators';
+import { WRONG } from '../names';
 import {
   addUploaded,
   describePlace,
-  expectPictures,
-  field,
-  posted,
   quality,
   rowOf,
   safety,
   saveNC,
   saveObservation,
   type Side,
-  told,
   updateObservation,
 } from './steps';
 
@@ -213,6 +210,6 @@ test('the report shows a range over several pages, and keeps it when the next fi
 
   company.answer(REPORT, 0);
   await button(report, 'Submit').click();
-  await expect(report.getByText('Something Went Wrong')).toBeVisible();
+  await expect(report.getByText(WRONG)).toBeVisible();
   await expect(cards).toHaveCount(0);
 });

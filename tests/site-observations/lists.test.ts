@@ -1,5 +1,7 @@
 import { expect, test } from '../company-test';
-import { chosen, PROJECTS, quality, rowOf, safety, WRONG } from './steps';
+import { chosen } from '../locators';
+import { WRONG } from '../names';
+import { PROJECTS, quality, rowOf, safety } from './steps';
 
 const ROUTINES = 'Safety/RoutineCheckList/GetRoutineCheckList';
 

@@ -1,18 +1,7 @@
-import { expect, test } from '../company-test';
-import { button } from '../locators';
-import {
-  addUploaded,
-  chosen,
-  deletePhoto,
-  field,
-  openNC,
-  posted,
-  quality,
-  safety,
-  saveNC,
-  told,
-  WRONG,
-} from './steps';
+import { expect, posted, test, told } from '../company-test';
+import { button, chosen, field } from '../locators';
+import { WRONG } from '../names';
+import { addUploaded, deletePhoto, openNC, quality, safety, saveNC } from './steps';
 
 const CAUSES = 'ISO/GetRootCausesForNCR';
 const CAUSE = 'Select Any Root Cause';

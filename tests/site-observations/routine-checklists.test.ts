@@ -1,7 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { type App, expect, test } from '../company-test';
-import { button, card } from '../locators';
-import { chosen, expectPictures, field, posted, PROJECTS, WRONG } from './steps';
+import { type App, expect, posted, test } from '../company-test';
+import { button, card, chosen, expectPictures, field } from '../locators';
+import { WRONG } from '../names';
+import { PROJECTS } from './steps';
 
 const AREA = 'Safety/RoutineCheckList';
 const PARAMETERS = `${AREA}/GetParametersForRoutineCheckList`;

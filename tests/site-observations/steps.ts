@@ -1,14 +1,10 @@
 import type { Locator } from '@playwright/test';
-import type { Company } from '../../company/model/company';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
-import { button, card } from '../locators';
-
-export { expectPictures, told } from '../service-requests/steps';
+import { button, card, chosen, field } from '../locators';
 
 export const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
 export const DIRECTORY = 'ServiceRequest/GetEmployeesForServiceRequest';
-export const WRONG = 'Something Went Wrong';
 
 export const safety = {
   name: 'Safety',
@@ -60,12 +56,6 @@ export const quality: Side = {
   },
 };
 
-export const posted = (company: Company, action: string) => company.calls(action).map(({ body }) => body);
-export const field = (screen: Locator, name: string) => screen.getByRole('textbox', { name }).first();
-export const choice = (screen: Locator, label: string) =>
-  screen.locator('choice-field').filter({ hasText: label });
-/** What a choice shows, without the entries of its closed list. */
-export const chosen = (screen: Locator, label: string) => choice(screen, label).locator('.select-text');
 export const rowOf = (app: App, list: string, id: number) => card(app.screen(list), `/${id}`);
 
 /** Fills all that an observation of this type needs, but for its people and its costs. */

@@ -1,5 +1,5 @@
-import { expect, test } from '../company-test';
-import { button, transaction } from './steps';
+import { expect, test, transaction } from '../company-test';
+import { button } from '../locators';
 
 const kinds = [
   {

@@ -1,5 +1,7 @@
-import { expect, test } from '../company-test';
-import { button, lastCall, transaction, WRONG } from './steps';
+import { expect, test, transaction } from '../company-test';
+import { button } from '../locators';
+import { TOLD, WRONG } from '../names';
+import { lastCall } from './steps';
 
 const CEMENT = 'IND/2026/0240';
 const LIST = 'MaterialIndentApprovals';
@@ -40,7 +42,7 @@ test('an indent is passed on, referred and disapproved', async ({ app, company }
   await button(detail, 'Disapprove').click();
   await app.toast('Material Indent Disapproved Successfully');
   expect(company.approvals.status(transaction(company, CEMENT))).toBe('DisApproved');
-  expect(company.calls('NotificationLog/InsertMobileAppNotificationLog')).toEqual([]);
+  expect(company.calls(TOLD)).toEqual([]);
 });
 
 test('only the known words for nobody end the way of an indent', async ({ app, company }) => {

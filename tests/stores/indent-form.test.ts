@@ -1,5 +1,7 @@
-import { expect, test } from '../company-test';
-import { addItem, button, lastCall, transaction, WRONG } from './steps';
+import { expect, posted, test, transaction } from '../company-test';
+import { button } from '../locators';
+import { TOLD, WRONG } from '../names';
+import { addItem, lastCall } from './steps';
 
 const FORM = 'MaterialIndentPurchase';
 const OWN = 'IND/2026/0241';
@@ -32,7 +34,7 @@ test('the creator corrects a pending indent, and the next approver sees item and
   await app.upload(form, 'schedule.png');
   await button(form, 'Update').click();
   await app.toast(SUBMITTED);
-  expect(company.calls(UPDATE).map(({ body }) => body)).toMatchObject([
+  expect(posted(company, UPDATE)).toMatchObject([
     {
       ID,
       IndentCode: OWN,
@@ -51,7 +53,7 @@ test('the creator corrects a pending indent, and the next approver sees item and
     },
   ]);
 
-  await expect.poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog')).toHaveLength(1);
+  await expect.poll(() => company.calls(TOLD)).toHaveLength(1);
   await app.signIn('approver', 'NotificationComponent');
   await expect(app.screen('NotificationComponent')).toContainText('Suresh Patil has filled Material Indent');
   await app.open('MaterialIndentApprovals');

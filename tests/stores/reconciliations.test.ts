@@ -1,5 +1,7 @@
 import { expect, test } from '../company-test';
-import { button, lastCall, WRONG } from './steps';
+import { button } from '../locators';
+import { TOLD, WRONG } from '../names';
+import { lastCall } from './steps';
 
 const LIST = 'IndentReconilationApprovals';
 const DETAIL = 'IndentReconilationApprovalDetail';
@@ -38,9 +40,7 @@ test('the ticks of a reconciliation reach its next approver', async ({ app, comp
   expect(body).not.toHaveProperty('Remarks');
   expect(body).not.toHaveProperty('details.0.TransferedQty');
   expect(lastCall(company, STATUS).args).toMatchObject({ remarks: 'null', nextApproverUserId: '3' });
-  await expect
-    .poll(() => company.calls('NotificationLog/InsertMobileAppNotificationLog'))
-    .toMatchObject([{ body: { AssignedTo: 3 } }]);
+  await expect.poll(() => company.calls(TOLD)).toMatchObject([{ body: { AssignedTo: 3 } }]);
 
   await app.signIn('secondApprover', LIST);
   await list.getByText('Audit Trail').click();

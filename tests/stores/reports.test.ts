@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
-import { button, lastCall, WRONG } from './steps';
+import { button } from '../locators';
+import { WRONG } from '../names';
+import { lastCall } from './steps';
 
 test('the stock register tells the movement of a picked product', async ({ app, company, page }) => {
   const report = app.screen('StockregisterReport');

@@ -1,15 +1,8 @@
-import type { Locator } from '@playwright/test';
 import type { Company } from '../../company/model/company';
 import type { App } from '../company-test';
-
-export const WRONG = 'Something Went Wrong';
-
-export const button = (screen: Locator, name: string) => screen.getByRole('button', { name, exact: true });
+import { button } from '../locators';
 
 export const lastCall = (company: Company, action: string) => company.calls(action).at(-1)!;
-
-export const transaction = (company: Company, code: string) =>
-  company.approvals.table.find(({ TransactionCode }) => TransactionCode === code)!;
 
 /** Adds an item to the open indent form. */
 export async function addItem(app: App, name: string, quantity: string) {
