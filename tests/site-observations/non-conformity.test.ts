@@ -85,7 +85,7 @@ test('one raised by a check list names its parameter, and posts it under its oth
   await expect(nc.locator('collapsing-header')).toContainText('Parameter Name : The inspection tag is valid');
   await expect(nc.locator('collapsing-header')).not.toContainText('Activity');
   await app.select(nc, CAUSE, safety.cause);
-  for (const name of ['NonConformity Description:', 'to be taken:', 'Action/s Taken:'])
+  for (const name of ['Root Cause', 'Corrective Action/s to be taken:', 'Corrective Action/s Taken:'])
     await field(nc, name).fill('Done');
   await saveNC(app, safety);
   await app.toast('NC(Safety) has been updated successfully');

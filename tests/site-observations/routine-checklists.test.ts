@@ -31,7 +31,7 @@ async function save(app: App) {
 test('a check list is recorded with its pictures, reopened and changed twice', async ({ app, company }) => {
   test.slow();
   const form = await begin(app, 'Electrical Safety');
-  await field(form, 'Remarks').fill('Basement');
+  await field(form, 'Remarks').first().fill('Basement');
   await app.addPhoto(form, 'board.png', 'Upload Picture:');
   await button(form, 'Save').click();
   await app.toast('Please upload all the Images First!');
@@ -103,7 +103,7 @@ test('a check list is recorded with its pictures, reopened and changed twice', a
   await expect(app.fileLine(form, 'board.png')).toBeVisible();
   await button(form, 'Document Details - (1)').click();
   await expectPictures(form, 1);
-  await field(form, 'Remarks').fill('Basement and podium');
+  await field(form, 'Remarks').first().fill('Basement and podium');
   await button(form, 'CheckList Description - (2)').click();
   await expect(button(point(form, 1), 'NO')).toHaveAttribute('aria-pressed', 'true');
   await button(point(form, 2), 'YES').click();
