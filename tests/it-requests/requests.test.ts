@@ -81,13 +81,13 @@ test('a request is raised with a file, found by its helper, and resolved', async
       ),
     ).toBeVisible();
     await app.open();
-    await button(page.locator('tile-grid'), 'Assigned Service Request')
+    await button(page.locator('tile-grid'), /Assigned Service Request/)
       .filter({ hasNotText: /Unassigned/ })
       .click();
     await section(app, 'Assigned To Me', 'Open Service Request - (1)').click();
     await tappableCards(dashboard).click();
     const download = page.waitForEvent('download');
-    await button(details, '1_screen.png').click();
+    await button(details, /1_screen.png/).click();
     expect((await download).suggestedFilename()).toBe('1_screen.png');
     expect(company.received.at(-1)?.path).toBe('/UploadedFiles/ITServiceRequest/1_screen.png');
   });
@@ -96,7 +96,7 @@ test('a request is raised with a file, found by its helper, and resolved', async
     await app.select(details, 'Select Service Request Status', 'Resolved');
     await details.getByRole('textbox').fill('Right given');
     await app.addPhoto(details, 'rights.png', 'Add File');
-    await expect(button(details, 'rights.png')).toHaveCount(0);
+    await expect(button(details, /rights.png/)).toHaveCount(0);
     await button(details, 'Submit').click();
     await app.toast('Please upload all the files first.');
     await app.upload(details, 'rights.png');
@@ -239,7 +239,7 @@ test('the read-only detail shows each closure line by its own field, and files b
   };
   await app.signIn('approver', 'SRDashboardDetail', { ServiceRequest });
   const detail = app.screen('SRDashboardDetail');
-  await expect(button(detail, '~a~b.png')).toBeVisible();
+  await expect(button(detail, /~a~b.png/)).toBeVisible();
   await expect(detail.locator('img')).toHaveAttribute('src', /\/UploadedFiles\/ITServiceRequest\/a~b\.png$/);
   await expect(detail).toContainText(/Closure Remarks\s:\s+Waiting/);
   await expect(detail).not.toContainText(/Closure (Date|File)/);
