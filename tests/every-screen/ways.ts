@@ -2,6 +2,7 @@
 import type { Locator } from '@playwright/test';
 import type { Role } from '../../company/model/people';
 import { sampleCompany } from '../../company/sample-company';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- only the names, so that none is forgotten
 import type { RegisteredScreen } from '../../src/app/screens';
 import { API_ENDPOINT } from '../../src/constants/settings';
 import type { App } from '../company-test';

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { Role } from '../../company/model/people';
 import { type App, expect } from '../company-test';
-import { button, tap } from '../locators';
+import { tap } from '../locators';
 
 export const APPROVED = 'Quality Check List Slip has been approved successfully';
 
