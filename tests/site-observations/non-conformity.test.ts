@@ -147,8 +147,8 @@ test('who is creator and responsible at once adds resolved photos by either butt
     'Add File',
   );
   await expect(app.fileLine(identified, 'crack.png')).toHaveCount(0);
-  await field(nc, 'Enter Response Description').fill('Filled');
-  await expect(nc.getByRole('textbox', { name: 'Enter Response Description' }).last()).toHaveValue('Filled');
+  await field(nc, 'Enter Response Description').first().fill('Filled');
+  await expect(field(nc, 'Enter Response Description').last()).toHaveValue('Filled');
 });
 
 test('one that did not arrive says so, and offers nothing', async ({ app, company }) => {
