@@ -4,8 +4,8 @@ import { EventBus } from './event-bus';
 import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
 
-export type LoadOutcome = 'there' | 'nothing there' | 'failed';
-export type LoadState = 'not asked' | 'loading' | LoadOutcome;
+type LoadOutcome = 'there' | 'nothing there' | 'failed';
+type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
 /** After which failures the former content goes. */
 const EMPTIES = {

@@ -30,6 +30,9 @@ export const isZero = (value: unknown) => value === 0 || value === false || valu
 export const isAboveZero = (value: unknown) =>
   (typeof value === 'number' || typeof value === 'string') && Number(value) > 0;
 
+/** A figure that may be a text, missing or emptied, to reckon with. */
+export const numberOrZero = (value: unknown) => Number(value) || 0;
+
 /** What the server may send where there are no rows: nothing at all, 0, an empty text or an empty list. */
 export const isNothing = (reply: unknown) =>
   reply === undefined ||

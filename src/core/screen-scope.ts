@@ -43,6 +43,9 @@ export function screenScope(name: ScreenName) {
     /** Shows the server's text where the reply or failure holds one; a text is shown as it is. */
     toast: (reply: unknown) => void bus.publish('toastMessage', textOf(reply) ?? ERROR_MESSAGE),
 
+    /** A toast that stays a second longer. */
+    longToast: (text: string) => void bus.publish('toastMsg', text),
+
     /** Handles a topic until the screen closes. */
     listen: (topic: string, handler: Handler) => destroyed.onDestroy(bus.subscribe(topic, handler)),
 

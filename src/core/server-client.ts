@@ -13,7 +13,7 @@ import { ErrorReply, RawReply } from './reply';
  *   `ErrorReply` does;
  * - raw: every answer of status 200 to 299 comes as it is, unparsed; anything else fails.
  */
-export type OnFailure = 'fails' | 'wholeError' | 'errorBody';
+type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 
 /**
  * Never from the cache. With it, a browser would also hold back a repeated request until the first one is answered.

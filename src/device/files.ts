@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 
-export interface SavedFile {
+interface SavedFile {
   name: string;
   address: string;
 }

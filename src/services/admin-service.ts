@@ -73,7 +73,7 @@ export interface TaskUserRow {
   UserName: string | null;
 }
 
-export interface TaskUserDetailModel {
+interface TaskUserDetailModel {
   ID: Id;
   MeetingTaskID: Id;
   UserID: Id;

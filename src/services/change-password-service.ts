@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
 import { ServerClient } from '../core/server-client';
 
-export interface ChangeCredentialRequest {
+interface ChangeCredentialRequest {
   UserID: number;
   OldPassword: string;
   ConfirmPassword: string;

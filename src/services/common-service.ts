@@ -24,7 +24,7 @@ export interface NotificationLogRow {
   NotificationContent: string;
 }
 
-export interface NotificationLogEntry {
+interface NotificationLogEntry {
   AssignedTo: number;
   NotificationCategory: string;
   NotificationContent: string;

@@ -28,7 +28,7 @@ export interface MyLeaveRow {
 }
 
 /** An approver's word on a leave that waits for him. */
-export interface LeaveDecision {
+interface LeaveDecision {
   LeaveUniqueID: string;
   leaveID: number;
   ApprovalRemarks: string;
@@ -67,7 +67,7 @@ export interface LeaveRequest {
   Details: [LeaveRequestDetail];
 }
 
-export interface LeaveRequestDetail {
+interface LeaveRequestDetail {
   ID: '0';
   LeaveID: 0;
   /** The reason's identifier, not a holiday's. */

@@ -7,14 +7,14 @@ import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/reco
 import { firstList, firstRow, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
-export interface LoginRequest {
+interface LoginRequest {
   UserName: string;
   Password: string | null;
   PlayerId: string | null;
   PostToken: string | null;
 }
 
-export interface AppUserLogEntry {
+interface AppUserLogEntry {
   UserID: number;
   PlayerId: string;
   AppVersion: string;

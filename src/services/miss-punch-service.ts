@@ -22,7 +22,7 @@ export interface MissPunchApplication {
   ActionByUserID: number;
 }
 
-export interface MissPunchDecision {
+interface MissPunchDecision {
   DailyAttendanceUniqueID: string;
   DailyAttendanceID: number;
   ApprovalRemarks: string;

@@ -53,15 +53,15 @@ interface OfProject {
   ProjectID: number;
 }
 
-export interface SectionRow extends OfProject {
+interface SectionRow extends OfProject {
   SectionName: string;
 }
 
-export interface FloorRow extends OfProject {
+interface FloorRow extends OfProject {
   FloorName: string;
 }
 
-export interface ActivityRow extends OfProject {
+interface ActivityRow extends OfProject {
   ActivityName: string;
 }
 
@@ -69,11 +69,11 @@ export interface EquipmentRow extends OfProject {
   EquipmentName: string;
 }
 
-export interface RequisitionEmployeeRow extends OfProject {
+interface RequisitionEmployeeRow extends OfProject {
   EmployeeName: string;
 }
 
-export interface StoreChannelRow {
+interface StoreChannelRow {
   ProjectID: number;
   ChannelID: number;
 }

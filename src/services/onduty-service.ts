@@ -24,7 +24,7 @@ export interface OnDutyApplication {
   WorkType: string;
 }
 
-export interface OnDutyDecision {
+interface OnDutyDecision {
   OndutyUniqueID: string;
   OndutyID: number;
   ApprovalRemarks: string;

@@ -19,7 +19,7 @@ export interface DailyProgressDetail {
   Table2: DailyManpowerRow[];
 }
 
-export interface ConstraintsAndReasonsRow {
+interface ConstraintsAndReasonsRow {
   ConstraintsAndReasons: string | null;
   ProposedActionPlan: string | null;
 }

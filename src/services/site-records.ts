@@ -202,7 +202,7 @@ export interface NonConformityDetail extends NonConformity {
   Responsible2PlayerID?: string | null;
 }
 
-export type NonConformityDocument = DocumentDetail & { ObservationNCRID: number };
+type NonConformityDocument = DocumentDetail & { ObservationNCRID: number };
 
 /** A non-conformity as it is posted. */
 export interface NonConformityRecord extends NonConformity {

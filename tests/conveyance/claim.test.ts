@@ -110,6 +110,29 @@ test('a pair of projects without a distance is never claimed with the km of the 
   await expect(field(form, 'From')).toBeVisible();
 });
 
+test('a distance that arrives after the choice has changed is dropped', async ({ app, company, page }) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  const cover = page.getByText('Loading Projects');
+  await enterTrip(app);
+  for (const [label, choice, km, amount] of [
+    [/^\s*To Project/, THANE, '148', '1332'],
+    ['Select Conveyance Type', 'Other', '0', '0'],
+  ] as const) {
+    const answer = company.hold(DISTANCE, { toProjectId: '103' });
+    await chooseDestination(app, NASHIK);
+    await expect(cover).toBeVisible();
+    // No finger gets past the waiting text, so these taps are handed to their elements.
+    await form.locator('choice-field', { hasText: label }).locator('ion-select').dispatchEvent('click');
+    await page.locator('ion-popover').getByText(choice, { exact: true }).dispatchEvent('click');
+    await expect(page.locator('ion-popover')).toHaveCount(0);
+    await expect(cover).toHaveCount(1);
+    answer();
+    await expect(cover).toHaveCount(0);
+    await expectFigures(form, km, km, amount);
+  }
+});
+
 test('after a refused step the next Submit updates the saved claim and repeats the step', async ({
   app,
   company,

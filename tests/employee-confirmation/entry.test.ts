@@ -109,6 +109,23 @@ test('the two checks warn, even late, and hold nothing back', async ({ app, comp
   await app.toast(existing);
 });
 
+test('without a due date there is no duplicate to ask for, and the save goes on', async ({
+  app,
+  company,
+  page,
+}) => {
+  company.answer(EMPLOYEE, { Table: [{ ID: 77, ConfirmationDate: null }] });
+  const asked: string[] = [];
+  const entry = app.screen(ENTRY);
+  await app.signIn('employee', ENTRY);
+  await expect(entry).toContainText('Total Present Days');
+  page.on('request', (request) => asked.push(request.url()));
+  await addTask(entry, 'Ledgers');
+  await save(entry);
+  await app.toast('Saved succesfully !!');
+  expect(asked.filter((address) => address.includes(DUPLICATE))).toEqual([]);
+});
+
 test('a save that is refused or fails says so and keeps the tasks', async ({ app, company }) => {
   company.fail(WORKFLOW);
   company.fail(DUPLICATE);

@@ -1,6 +1,6 @@
 import { afterNextRender, Component, inject, Injector, OnInit, viewChildren } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
-import { today } from '../../core/dates';
+import { storedDay, today } from '../../core/dates';
 import { isAboveZero, textOf } from '../../core/reply';
 import { ADDED_ROW } from '../../core/row-state';
 import { screenScope } from '../../core/screen-scope';
@@ -11,7 +11,6 @@ import {
   EmployeeConfirmationModel,
   EmployeeConfirmationService,
 } from '../../services/employee-confirmation-service';
-import { dateText } from '../../shared/cards/format';
 import { textControl } from '../../shared/fields/controls';
 import { TextField } from '../../shared/fields/text-field';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
@@ -76,12 +75,9 @@ export default class EmployeeConfirmationComponent implements OnInit {
     await this.flow.send(
       'Saving Employee Confirmation Details',
       () => this.service.insertEmployeeConfirmation(model),
-      {
-        isDone: isAboveZero,
-        refused: (words) => this.screen.publish('toastMsg', words),
-      },
+      { isDone: isAboveZero, refused: this.screen.longToast },
     );
-    this.screen.publish('toastMsg', 'Saved succesfully !!');
+    this.screen.longToast('Saved succesfully !!');
     this.flow.close();
   });
 
@@ -93,12 +89,10 @@ export default class EmployeeConfirmationComponent implements OnInit {
   }
 
   private async warnOfDuplicate({ EmployeeID, ConfirmationDate, ID }: EmployeeConfirmationModel) {
+    const day = storedDay(ConfirmationDate);
+    if (!day) return;
     const reply = await this.service
-      .GetEmployeeConfirmationByEmpIDandConfirmationDate(
-        EmployeeID,
-        dateText(ConfirmationDate, 'yyyy-MM-dd'),
-        ID,
-      )
+      .GetEmployeeConfirmationByEmpIDandConfirmationDate(EmployeeID, day, ID)
       .catch(() => undefined);
     if (reply === EXISTS_ALREADY) this.screen.toast(EXISTS_ALREADY);
   }

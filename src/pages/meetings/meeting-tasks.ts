@@ -115,7 +115,7 @@ export default class MeetingTasks implements OnInit {
     this.TaskFormGroup.patchValue({ description: task.Description, targetDate: task.TargetDate });
     this.assignedUserList.set(users.map((user) => ({ ...user, Rowstate: STORED_ROW })));
     this.categories.set('apply');
-    if (this.disableSaveButton()) this.tell('Cannot Update !! Task Already Completed by User');
+    if (this.disableSaveButton()) this.screen.longToast('Cannot Update !! Task Already Completed by User');
   }
 
   protected setUserName({ UserID, UserName }: UserDirectoryRow) {
@@ -135,10 +135,10 @@ export default class MeetingTasks implements OnInit {
   protected readonly saveTasks = this.flow.action(async () => {
     await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
     const task = this.createTaskModel();
-    const outcome = { isDone: isAboveZero, refused: (words: string) => this.tell(words) };
+    const outcome = { isDone: isAboveZero, refused: this.screen.longToast };
     if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
     else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);
-    this.tell(task.ID ? 'Updated succesfully !!' : 'Saved succesfully !!');
+    this.screen.longToast(task.ID ? 'Updated succesfully !!' : 'Saved succesfully !!');
     this.show('view');
   });
 
@@ -159,10 +159,5 @@ export default class MeetingTasks implements OnInit {
         Rowstate,
       })),
     };
-  }
-
-  /** The longer toast. */
-  private tell(text: string) {
-    this.screen.publish('toastMsg', text);
   }
 }

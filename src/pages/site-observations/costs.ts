@@ -1,4 +1,5 @@
 import { FormControl } from '@angular/forms';
+import { numberOrZero } from '../../core/reply';
 import { Cost } from '../../services/site-records';
 import { decimalNumber } from '../../shared/fields/controls';
 
@@ -13,4 +14,4 @@ export const withPoint = <C extends Cost | undefined>(cost: C) =>
 
 /** Material and labour together, with two decimals. What is empty counts as 0. */
 export const calculateReworkCost = (material: Cost | undefined, labour: Cost | undefined) =>
-  ((Number(withPoint(material)) || 0) + (Number(withPoint(labour)) || 0)).toFixed(2);
+  (numberOrZero(withPoint(material)) + numberOrZero(withPoint(labour))).toFixed(2);

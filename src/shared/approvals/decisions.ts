@@ -13,7 +13,7 @@ export interface Decision extends Conditions {
   prepare: (screen: ScreenScope) => Promise<Delivery | undefined>;
 }
 
-export interface DecisionButton {
+interface DecisionButton {
   text: string;
   icon: IconName;
   color: string;

@@ -12,7 +12,7 @@ import {
 import { FieldValue, isFigure } from './format';
 
 /** A figure that stands out, in the colour of its tone. */
-export interface TablePill {
+interface TablePill {
   pill: FieldValue;
   tone?: 'good' | 'bad' | 'waiting';
 }

@@ -3,7 +3,7 @@ import type { ChartConfiguration } from 'chart.js';
 import { ChartCanvas, LINE, ZERO_LINE } from './chart-canvas';
 
 /** The bars of one colour: a value for each label of the chart. */
-export interface BarSet {
+interface BarSet {
   label: string;
   color: string;
   values: number[];

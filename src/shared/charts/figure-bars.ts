@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { Chart, ChartConfiguration } from 'chart.js';
+import { numberOrZero } from '../../core/reply';
 import { FieldValue, words } from '../cards/format';
 import { ChartCanvas, INK, LINE, ZERO_LINE } from './chart-canvas';
 
@@ -33,7 +34,7 @@ export class FigureBars {
         labels: figures.map(({ label }) => label),
         datasets: [
           {
-            data: figures.map(({ value }) => Number(value) || 0),
+            data: figures.map(({ value }) => numberOrZero(value)),
             backgroundColor: figures.map(({ rgb }) => `rgba(${rgb}, 0.2)`),
             borderColor: figures.map(({ rgb }) => `rgb(${rgb})`),
             borderWidth: 1,

@@ -3,7 +3,7 @@ import type { ChartConfiguration } from 'chart.js';
 import { ChartCanvas, INK } from './chart-canvas';
 
 /** A slice of the size 0 stands in the legend only. */
-export interface Slice {
+interface Slice {
   label: string;
   size: number;
   color: string;

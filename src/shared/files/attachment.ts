@@ -15,7 +15,7 @@ export interface StoredFile {
   reply?: UploadReply;
 }
 
-export interface AttachmentSettings {
+interface AttachmentSettings {
   action: Path;
   /** What the record holds of the full path that the upload answers; without it, `storedPath`. */
   pathOf?: (fullPath: string, reply: UploadReply) => string;

@@ -4,7 +4,7 @@ import { list } from '../../core/reply';
 import { AppIcon } from '../icons/app-icon';
 
 /** One document that is attached to a transaction. */
-export interface DocumentFile {
+interface DocumentFile {
   FilePath: string;
   FileName: string;
   DocumentName?: string | null;

@@ -22,7 +22,7 @@ export const fileOf = ({ FileName, FileContentType, FilePath }: PhotoFile): Phot
 });
 
 /** Waiting for its upload; uploaded on this screen; loaded with the record; deleted after either of the last two. */
-export type PhotoState = 'waiting' | 'added' | 'stored' | 'deleted';
+type PhotoState = 'waiting' | 'added' | 'stored' | 'deleted';
 
 type RowStates = Partial<Record<Exclude<PhotoState, 'waiting'>, number>>;
 

@@ -21,7 +21,7 @@ import { Photo, PhotoList } from './photo-list';
           (upload)="of().upload(photo)"
           (delete)="of().delete(photo)"
         >
-          <span class="soft-label">{{ label() }} :</span>
+          <span class="soft-label">{{ label() }} :</span>&ngsp;
           @if (photo.FilePath && open(); as open) {
             <button type="button" class="plain link" (click)="open(photo)">{{ nameOf()(photo) }}</button>
           } @else {

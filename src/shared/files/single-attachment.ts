@@ -15,7 +15,7 @@ import { FileLine } from './file-line';
         (upload)="file.upload()"
         (delete)="file.delete()"
       >
-        <span class="soft-label">{{ label() }} :</span>
+        <span class="soft-label">{{ label() }} :</span>&ngsp;
         @if (open() && file.stored(); as stored) {
           <button type="button" class="plain" (click)="open()!(stored)">{{ file.name() }}</button>
         } @else {

@@ -11,7 +11,7 @@ import { CommonService, ProjectRow } from '../../services/common-service';
 export type ProjectId = ProjectRow['ProjectID'];
 
 /** Fetches the projects. A rejection, or a reply that is no list, is a failure. */
-export type ProjectSource = (user: UserContext) => Promise<unknown>;
+type ProjectSource = (user: UserContext) => Promise<unknown>;
 
 /** The projects that the user may use on one of the server's pages. Pages without a name ask for "undefined". */
 export function projectsOfPage(page: string, closureType = CloserType_Transaction): ProjectSource {
@@ -20,7 +20,7 @@ export function projectsOfPage(page: string, closureType = CloserType_Transactio
 }
 
 /** What is chosen for the user. It is asked twice: at once, and with the list when that has arrived. */
-export type FirstProject = (own: ProjectId | undefined, listed?: ProjectRow[]) => ProjectId | undefined;
+type FirstProject = (own: ProjectId | undefined, listed?: ProjectRow[]) => ProjectId | undefined;
 
 /** His own project at once, whether or not it is listed. */
 export const ownProject: FirstProject = (own) => own;

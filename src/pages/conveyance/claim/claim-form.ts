@@ -7,11 +7,11 @@ import {
 } from '../../../constants/texts/conveyance';
 import { sameDayInUtc, storedDay } from '../../../core/dates';
 import { Id, UserContext } from '../../../core/records';
-import { sameId } from '../../../core/reply';
+import { numberOrZero, sameId } from '../../../core/reply';
 import { ClaimType, ConveyanceClaim, PendingConveyance } from '../../../services/conveyance-service';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { StoredFile } from '../../../shared/files/attachment';
-import { Fare, figure } from './fare';
+import { Fare } from './fare';
 
 /** The fields of a claim; the two figures that can be typed belong to its fare. */
 export const claimForm = ({ ExtraKM, Amount }: Fare) =>
@@ -47,7 +47,7 @@ export const entriesOf = (claim: PendingConveyance): Partial<ClaimEntries> => ({
 
 /** The first thing that keeps a claim from being sent. A remark that was typed and emptied again will do. */
 export function complaintAbout(entries: ClaimEntries): string | undefined {
-  const hasExtraKM = figure(entries.ExtraKM) !== 0;
+  const hasExtraKM = numberOrZero(entries.ExtraKM) !== 0;
   if (isBetweenProjects(entries.ConveyanceType) && !(entries.FromProjectID && entries.ToProjectID)) {
     return CONVEYANCE_DROPDOWN;
   }
@@ -55,7 +55,7 @@ export function complaintAbout(entries: ClaimEntries): string | undefined {
     if (!entries.FromProject || !entries.ToProject) return CONVEYANCE_TEXTBOX;
     if (!hasExtraKM) return CONVEYANCE_EXTRAKM;
   }
-  if (!figure(entries.Amount)) return 'Please Enter Amount';
+  if (!numberOrZero(entries.Amount)) return 'Please Enter Amount';
   return hasExtraKM && entries.Remark == null ? 'Please Enter Remarks' : undefined;
 }
 

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ERROR_MESSAGE, LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { list, rowsUnless, sameId, table } from '../../../core/reply';
+import { list, numberOrZero, rowsUnless, sameId, table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   ConveyanceProjectRow,
@@ -10,7 +10,6 @@ import {
   ProjectDistanceRow,
   TransportModeRow,
 } from '../../../services/conveyance-service';
-import { figure } from './fare';
 
 /** What the claim form asks the server. */
 export class ClaimLookUps {
@@ -42,7 +41,7 @@ export class ClaimLookUps {
     if (outcome === 'dropped') return undefined;
     if (sameId(from, to)) return this.noKM('From Project and ToProject cannot be same !!');
     if (outcome === 'failed') return this.noKM(ERROR_MESSAGE);
-    return figure(this.distance.value()?.KM) || this.noKM('Project Distance Mapping Not Found');
+    return numberOrZero(this.distance.value()?.KM) || this.noKM('Project Distance Mapping Not Found');
   }
 
   /** A distance that is still on its way no longer counts. */

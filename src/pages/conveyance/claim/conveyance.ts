@@ -14,7 +14,7 @@ import {
 import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
-import { isAboveZero, list } from '../../../core/reply';
+import { isAboveZero, list, numberOrZero } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import {
@@ -38,7 +38,7 @@ import { PUSH_HEADING, RELOAD_APPROVALS } from '../claim-workflow';
 import { placesOf, projectNames, tripCard } from '../trip-card';
 import { addModel, claimForm, complaintAbout, entriesOf, isBetweenProjects } from './claim-form';
 import { ClaimLookUps } from './claim-look-ups';
-import { Fare, figure, isAmountTyped } from './fare';
+import { Fare, isAmountTyped } from './fare';
 
 type Category = (typeof APPLY_OR_VIEW)[number]['value'];
 
@@ -136,7 +136,7 @@ export default class Conveyance implements OnInit {
   protected onTransportModeChanged(modeId: Id) {
     // The only choice that the server may not offer is the mode of the stored claim.
     const mode = withId(this.lookUps.modes.rows(), modeId) ?? this.EditTransaction();
-    this.fare.takeMode(modeId, figure(mode?.Rate));
+    this.fare.takeMode(modeId, numberOrZero(mode?.Rate));
   }
 
   protected readonly saveSubmitAlert = this.flow.action(async () => {
@@ -191,7 +191,7 @@ export default class Conveyance implements OnInit {
     return ID === undefined
       ? this.flow.send(SAVING_CONVEYANCE, () => this.service.AddConveyance(claim), {
           isDone: isAboveZero,
-          refused: (words) => this.screen.publish('toastMsg', words),
+          refused: this.screen.longToast,
         })
       : this.flow.send(UPDATING_CONVEYANCE, () => this.service.UpdateConveyance({ ...claim, ID }), {
           isDone: isAboveZero,

@@ -1,13 +1,10 @@
 import { signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Id } from '../../../core/records';
-import { sameId } from '../../../core/reply';
+import { numberOrZero, sameId } from '../../../core/reply';
 import { PendingConveyance, TravelMode } from '../../../services/conveyance-service';
 
 type StoredFare = Pick<PendingConveyance, 'MappedKM' | 'ExtraKM' | 'TotalKM' | 'Rate' | 'Amount'>;
-
-/** A figure that may be typed, missing or emptied, as a number. */
-export const figure = (value: unknown) => Number(value) || 0;
 
 /** A bus ride costs what its ticket says. */
 export const isAmountTyped = (modeId: Id | null) => sameId(modeId, TravelMode.bus);
@@ -27,9 +24,9 @@ export class Fare {
 
   /** Takes the figures of a stored claim as they are. */
   fill(stored: StoredFare) {
-    this.KM.set(figure(stored.MappedKM));
-    this.TotalKM.set(figure(stored.TotalKM));
-    this.Rate.set(figure(stored.Rate));
+    this.KM.set(numberOrZero(stored.MappedKM));
+    this.TotalKM.set(numberOrZero(stored.TotalKM));
+    this.Rate.set(numberOrZero(stored.Rate));
     this.ExtraKM.setValue(stored.ExtraKM ?? 0);
     this.Amount.setValue(stored.Amount ?? 0);
   }
@@ -48,7 +45,7 @@ export class Fare {
   }
 
   addExtraKM() {
-    this.calculateAmount(this.KM() + figure(this.ExtraKM.value));
+    this.calculateAmount(this.KM() + numberOrZero(this.ExtraKM.value));
   }
 
   takeMode(modeId: Id, rate: number) {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { numberOrZero, table } from '../../../core/reply';
 import { STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import {
@@ -20,7 +20,6 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { EmployeePanel } from '../employee-panel';
 import { DecisionFields } from './decision-fields';
 import { RatingSections } from './rating-sections';
-import { points } from './rating-stepper';
 import { Review } from './review';
 
 const MOST_TRAININGS = 3;
@@ -72,7 +71,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
     this.flow.check(employee && this.review.details.hasArrived());
     const model = this.createEmpConfModel(employee);
     if (model.TrainingDetails.length > MOST_TRAININGS) {
-      this.screen.publish('toastMsg', 'Select Max 3 Trainings from the list !!');
+      this.screen.longToast('Select Max 3 Trainings from the list !!');
       return;
     }
     this.flow.check(
@@ -109,7 +108,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
       ID: task.ID || 0,
       EmployeeConfirmationID: this.review.id(),
       Task: task.Task,
-      Rating: points(task.Rating()),
+      Rating: numberOrZero(task.Rating()),
       ManagerRemarks: task.ManagerRemarks ?? '',
       Rowstate: STORED_ROW,
     }));
@@ -126,4 +125,4 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
   }
 }
 
-const sum = (ratings: Rating[]) => ratings.map(points).reduce((total, rating) => total + rating, 0);
+const sum = (ratings: Rating[]) => ratings.map(numberOrZero).reduce((total, rating) => total + rating, 0);

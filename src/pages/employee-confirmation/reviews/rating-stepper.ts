@@ -1,12 +1,10 @@
 import { Component, input, model } from '@angular/core';
+import { numberOrZero } from '../../../core/reply';
 import { Rating } from '../../../services/employee-confirmation-service';
 import { AppIcon } from '../../../shared/icons/app-icon';
 
 /** Whatever range the server names for a parameter. */
 const maxlimit = 10;
-
-/** A rating as a number: an empty one counts as 0. */
-export const points = (rating: Rating) => Number(rating) || 0;
 
 /** A rating from 0 to 10 between a minus and a plus. */
 @Component({
@@ -68,10 +66,12 @@ export class RatingStepper {
   readonly readonly = input.required<boolean>();
 
   protected increment() {
-    this.rating.update((rating) => (points(rating) < maxlimit ? points(rating) + 1 : rating));
+    const points = numberOrZero(this.rating());
+    if (points < maxlimit) this.rating.set(points + 1);
   }
 
   protected decrement() {
-    this.rating.update((rating) => (points(rating) > 0 ? points(rating) - 1 : rating));
+    const points = numberOrZero(this.rating());
+    if (points > 0) this.rating.set(points - 1);
   }
 }

@@ -80,9 +80,9 @@ export class Review {
     this.flow.check(model.StatusRemarks || !this.needsRemarks(), 'Please enter confirmation remarks.');
     if (!model.ID) return;
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
-      refused: (words) => this.screen.publish('toastMsg', words),
+      refused: this.screen.longToast,
     });
-    this.screen.publish('toastMsg', 'Updated successfully !!');
+    this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);
     this.flow.close();
   }

@@ -1,4 +1,5 @@
 import { columnsOf } from '../../../core/ordered-json';
+import { numberOrZero } from '../../../core/reply';
 import type { ValueAxis } from '../../../shared/charts/bar-chart';
 
 /**
@@ -12,7 +13,7 @@ export interface DelaySnapshotRow {
 }
 
 /** An activity's days as its chart shows them: delays below the line, days ahead above it. */
-export interface ActivityDays {
+interface ActivityDays {
   name: string;
   version: number | string;
   blocks: string[];
@@ -26,7 +27,7 @@ export interface ActivityDays {
 export function daysByActivity(rows: DelaySnapshotRow[]): ActivityDays[] {
   const blocks = rows.length ? columnsOf(rows[0]).slice(2) : [];
   return rows.map((row) => {
-    const days = blocks.map((block) => Number(row[block]) || 0);
+    const days = blocks.map((block) => numberOrZero(row[block]));
     const delay = days.map((day) => (day > 0 ? -day : 0));
     const ahead = days.map((day) => (day < 0 ? -day : 0));
     const [lowest, highest] = [Math.min(0, ...delay), Math.max(0, ...ahead)];

@@ -38,7 +38,7 @@ import { to } from '../../../core/screens';
 import { ApprovalCount } from '../../../services/erp-dashboard-service';
 import { HomeTile } from '../../../shared/homes/tile-grid';
 
-export type ApprovalCounter =
+type ApprovalCounter =
   | 'MIApprovalCount'
   | 'POApprovalCount'
   | 'RCApprovalCount'
@@ -54,7 +54,7 @@ export type ApprovalCounter =
   | 'BudgetMaterialWastageControlCount'
   | 'LogbookApprovalCount';
 
-export interface ApprovalTile extends HomeTile {
+interface ApprovalTile extends HomeTile {
   /** The names by which the server's counts know this family; several names add up. */
   pages: string[];
   counter: ApprovalCounter;

@@ -3,7 +3,7 @@ import { Permissions } from '../../../core/permissions';
 import { to } from '../../../core/screens';
 import { HomeTile } from '../../../shared/homes/tile-grid';
 
-export interface TransactionTile extends HomeTile {
+interface TransactionTile extends HomeTile {
   /** The server page and module that the user must hold; none for everybody's tiles. */
   page?: string;
   module?: string;

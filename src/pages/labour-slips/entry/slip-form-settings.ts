@@ -6,7 +6,7 @@ import { Attachment, StoredFile } from '../../../shared/files/attachment';
 import { ProjectChoiceSettings } from '../../../shared/projects/project-choice';
 import { Parties } from '../parties';
 
-export type DocumentFields = Pick<LabourSlipRecord, 'DocumentName' | 'DocumentContentType' | 'DocumentPath'>;
+type DocumentFields = Pick<LabourSlipRecord, 'DocumentName' | 'DocumentContentType' | 'DocumentPath'>;
 
 /** What the two generations of the form do differently. */
 export interface SlipFormSettings {

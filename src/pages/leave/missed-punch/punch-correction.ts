@@ -14,7 +14,7 @@ import { minutesBetween } from '../../../shared/fields/time-range';
 import { entered } from '../../../shared/forms/entered';
 
 /** A day on which the employee punched only once, as the server recorded it. */
-export interface MissedPunchRow {
+interface MissedPunchRow {
   EmployeeName: string;
   AttDate: string | null;
   /** The day as the server writes it for people. */

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { LOADINGDPRAPPROVALDETAIL } from '../../../constants/texts/planning';
 import { loadable } from '../../../core/loadable';
-import { dataSet, table } from '../../../core/reply';
+import { dataSet, numberOrZero, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import {
   BOQDetailRow,
@@ -96,7 +96,7 @@ const manpowerCells = (row: DailyManpowerRow): Cells => [
   {
     width: 4,
     icon: 'people',
-    text: (Number(row.Skilled) || 0) + (Number(row.UnSkilled) || 0),
+    text: numberOrZero(row.Skilled) + numberOrZero(row.UnSkilled),
     tone: 'strong',
   },
   lineUnlessEmpty('Remarks', row.Remarks),

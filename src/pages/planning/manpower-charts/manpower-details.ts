@@ -1,7 +1,7 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { LOADING_MANPOWER_DETAILS, NO_RECORDS_FOUND } from '../../../constants/texts/planning';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { numberOrZero, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { DailyProjectManpowerRow } from '../../../services/planning-records';
@@ -61,7 +61,7 @@ export default class ManpowerDetails implements OnInit {
 
 const slicesOf = ({ Required, Yds, ShortYDS, AVG }: DailyProjectManpowerRow) => [
   { label: phrase`Required : ${Required}`, size: 0, color: '#5b6775' },
-  { label: phrase`Available : ${Yds}`, size: Number(Yds) || 0, color: '#2f9e66' },
-  { label: phrase`Shortfall : ${ShortYDS}`, size: Number(ShortYDS) || 0, color: '#c0362c' },
+  { label: phrase`Available : ${Yds}`, size: numberOrZero(Yds), color: '#2f9e66' },
+  { label: phrase`Shortfall : ${ShortYDS}`, size: numberOrZero(ShortYDS), color: '#c0362c' },
   { label: phrase`Average : ${AVG}`, size: 0, color: '#5b6775' },
 ];

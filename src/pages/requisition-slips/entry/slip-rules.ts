@@ -1,5 +1,5 @@
 /** The category that most items of a slip share, which decides who approves it, and the count that made it so. */
-export interface SlipCategory {
+interface SlipCategory {
   itemCategory: number | null;
   previousFrequency: number;
 }

@@ -2,6 +2,7 @@ import { Component, inject, OnInit, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NO_PRODUCT_FOUND } from '../../../constants/texts/stores';
 import { loadable } from '../../../core/loadable';
+import { numberOrZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { StoreService } from '../../../services/store-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -78,7 +79,7 @@ export default class MasterStockRegister implements OnInit {
 
   protected readonly card = (rows: ProductStockRow[]): Cells => {
     const [{ ProductCode, Unit }] = rows;
-    const totalQuantity = rows.reduce((sum, row) => sum + (Number(row.Quantity) || 0), 0);
+    const totalQuantity = rows.reduce((sum, row) => sum + numberOrZero(row.Quantity), 0);
     return [
       { width: 12, icon: 'cube', text: ProductCode },
       { width: 12, icon: 'document', text: this.product, tone: 'strong' },

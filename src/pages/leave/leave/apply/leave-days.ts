@@ -1,7 +1,7 @@
 import { daysFrom } from '../../../../core/dates';
 
 /** A stretch of leave as the form holds it: days as "2026-03-05", each empty until it is chosen. */
-export interface LeaveDates {
+interface LeaveDates {
   fromDate: string;
   toDate: string;
   fromHalf: boolean;
