@@ -81,7 +81,7 @@ export class CardList<Row> {
       this.drawn();
       if (!end) return;
       const watcher = new IntersectionObserver(
-        ([entry]) => entry.isIntersecting && this.drawn.update((count) => count + PORTION),
+        (changes) => changes.at(-1)?.isIntersecting && this.drawn.update((count) => count + PORTION),
       );
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());
