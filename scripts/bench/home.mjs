@@ -1,7 +1,7 @@
 // From a signed-in user's start until his home shows its counts and takes a tap, with many products and with few.
 import { companyWithProducts, median, ms, repeat, screen, withPhone } from './phone.mjs';
 
-const RUNS = 9;
+const RUNS = 7;
 const COUNTS = `${screen('Tabs1Component')} .section-heading .badge`;
 const COVER = '.waiting';
 /** By then the look-up lists of this start are stored. */
@@ -36,7 +36,8 @@ async function start(phone) {
   const times = await page.evaluate(
     async ([counts, cover, afterwards]) => {
       const home = await stopwatch.shown(counts, cover);
-      return { home, stutter: await stopwatch.longestFrame(() => performance.now() < home + afterwards) };
+      const frames = await stopwatch.frames(() => performance.now() < home + afterwards);
+      return { home, stutter: Math.max(...frames) };
     },
     [COUNTS, COVER, AFTERWARDS],
   );

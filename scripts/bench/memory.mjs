@@ -1,7 +1,9 @@
 // What stays behind when the largest form is opened, given a photo and closed, again and again.
-import { App } from '../../tests/company-test.ts';
-import { repeat, withPhone } from './phone.mjs';
+import { repeat, screen, withPhone } from './phone.mjs';
 
+const PHOTO = 'assets/img/unsplash.jpg';
+/** By then the timers of the last form have run out. */
+const REST = 5000;
 const WARM_UP = 20;
 const ROUNDS = 100;
 /** In bytes: the browser's own books move by this much. One form that stayed would weigh more. */
@@ -13,8 +15,10 @@ export async function* measure() {
   const [before, after] = await withPhone(settings, async (phone) => {
     const address = '/?ionic:animated=false&screen=UpcomingProjectsDashboard';
     const { page, devtools } = await phone.start(address, { slower: 1 });
+    await page.evaluate(playPhotoLibrary, PHOTO);
     const keptAfter = async (rounds) => {
-      await repeat(rounds, () => useForm(new App(page)));
+      await repeat(rounds, () => useForm(page));
+      await page.waitForTimeout(REST);
       return kept(devtools);
     };
     return [await keptAfter(WARM_UP), await keptAfter(ROUNDS)];
@@ -29,12 +33,32 @@ export async function* measure() {
   };
 }
 
-async function useForm(app) {
-  const form = app.screen('UpcomingProjects');
-  await app.screen('UpcomingProjectsDashboard').getByRole('button', { name: 'Add Upcoming' }).click();
-  await app.addPhoto(form, 'site.png', 'Add File');
-  await form.getByRole('button', { name: 'Back' }).click();
-  await form.waitFor({ state: 'detached' });
+/** The browser's tools, which could answer for the library, keep every input that they have answered. */
+async function playPhotoLibrary(address) {
+  const picture = await (await fetch(address)).blob();
+  HTMLInputElement.prototype.click = function () {
+    const chosen = new DataTransfer();
+    chosen.items.add(new File([picture], 'site.jpg', { type: picture.type }));
+    this.files = chosen.files;
+    this.dispatchEvent(new Event('change'));
+  };
+}
+
+/** Taps from within the page: searching for a button from outside takes longer than all the rest. */
+async function useForm(page) {
+  const form = screen('UpcomingProjects');
+  const tap = (selector) =>
+    page.evaluate(async (selector) => {
+      await stopwatch.shown(selector, '.waiting');
+      document.querySelector(selector).click();
+    }, selector);
+
+  await tap(`${screen('UpcomingProjectsDashboard')} button.card`);
+  await tap(`${form} add-button ion-button`);
+  await tap('.action-sheet-button');
+  await page.evaluate((picture) => stopwatch.shown(picture), `${form} file-picture img`);
+  await tap(`${form} .back`);
+  await page.waitForFunction((form) => !document.querySelector(form), form);
 }
 
 async function kept(devtools) {

@@ -37,9 +37,10 @@ async function start(context, address = '/', { slower = SLOWER } = {}) {
   await Promise.all(context.pages().map((page) => page.close()));
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  const slowDown = (rate) => devtools.send('Emulation.setCPUThrottlingRate', { rate });
+  await slowDown(slower);
   await page.goto(address, { waitUntil: 'commit' });
-  return { page, devtools };
+  return { page, devtools, slowDown };
 }
 
 export const screen = (name) => `[data-screen="${name}"]`;

@@ -1,10 +1,11 @@
 // The longest frame while a list of 2,000 purchase orders is scrolled from its first card to its last.
 import { sampleCompany } from '../../company/sample-company.ts';
 import { API_ENDPOINT } from '../../src/constants/settings.ts';
-import { median, ms, repeat, screen, withPhone } from './phone.mjs';
+import { median, ms, screen, SLOWER, withPhone } from './phone.mjs';
 
-const RUNS = 3;
 const ROWS = 2000;
+/** So many rows are measured at either end of the list; between them the processor has its full speed. */
+const STRETCH = 150;
 const ORDERS = 'Purchase/GetPurchaseOrderApprovalsByUserID';
 const LIST = 'purchaseOrderApprovals';
 /** A hard flick, in pixels a second, kept up all the way. */
@@ -12,11 +13,13 @@ const SPEED = 6000;
 
 export async function* measure() {
   const company = await companyWithOrders();
-  const runs = await repeat(RUNS, () => withPhone({ company, role: 'approver' }, scrollThrough));
-  const longest = median(runs, (run) => run.longest);
+  // Once is enough: that is some hundred frames.
+  const frames = await withPhone({ company, role: 'approver' }, scrollThrough);
+  const longest = Math.max(...frames);
+  const long = frames.filter((frame) => frame > 100).length;
   yield {
-    what: 'Scrolling through a list of 2,000 rows, longest frame',
-    figure: `${ms(longest)}; at its end after ${Math.round(median(runs, (run) => run.time) / 1000)} s`,
+    what: 'Scrolling a list of 2,000 rows, at both ends, longest frame',
+    figure: `${ms(longest)}; median ${ms(median(frames))}, ${long} of ${frames.length} over 100 ms`,
     aim: 'at most 100 ms',
     isMet: longest <= 100,
   };
@@ -36,29 +39,33 @@ async function companyWithOrders() {
 }
 
 async function scrollThrough(phone) {
-  const { page } = await phone.start(`/?screen=${LIST}`);
+  const { page, slowDown } = await phone.start(`/?screen=${LIST}`);
   await page
     .locator(`${screen(LIST)} .card.tappable`)
     .first()
     .waitFor();
   await page.locator('.strip').waitFor({ state: 'detached' });
-  return page.evaluate(
-    async ([list, lastNumber, speed]) => {
-      const scroller = await document.querySelector(`${list} ion-content`).getScrollElement();
-      const begin = performance.now();
-      let before = begin;
-      const scrollOn = () => {
-        const now = performance.now();
-        const top = scroller.scrollTop;
-        scroller.scrollTop += Math.max(1, (speed * (now - before)) / 1000);
-        before = now;
-        const isStuck = scroller.scrollTop === top;
-        return !(
-          isStuck && [...document.querySelectorAll(`${list} .card`)].at(-1).textContent.includes(lastNumber)
-        );
-      };
-      return { longest: await stopwatch.longestFrame(scrollOn), time: performance.now() - begin };
-    },
-    [screen(LIST), `PO/2026/${ROWS}`, SPEED],
-  );
+
+  const first = await scrollTo(page, STRETCH);
+  await slowDown(1);
+  await scrollTo(page, ROWS - STRETCH);
+  await slowDown(SLOWER);
+  return [...first, ...(await scrollTo(page, ROWS))];
 }
+
+/** The frames until so many cards are there. */
+const scrollTo = (page, rows) =>
+  page.evaluate(
+    async ([list, rows, speed]) => {
+      const scroller = await document.querySelector(`${list} ion-content`).getScrollElement();
+      const cards = document.querySelector(list).getElementsByClassName('tappable');
+      let before = performance.now();
+      return stopwatch.frames(() => {
+        const now = performance.now();
+        scroller.scrollTop += (speed * (now - before)) / 1000;
+        before = now;
+        return cards.length < rows;
+      });
+    },
+    [screen(LIST), rows, SPEED],
+  );

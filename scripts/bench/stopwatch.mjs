@@ -39,17 +39,12 @@ export function installStopwatch() {
         addEventListener(type, (event) => done(event.timeStamp), { capture: true, once: true }),
       ),
 
-    /** The longest time between two frames, for as long as the function says that it goes on. */
-    async longestFrame(goesOn) {
-      let longest = 0;
-      await nextFrame();
-      for (let last = performance.now(); goesOn();) {
-        await nextFrame();
-        const now = performance.now();
-        longest = Math.max(longest, now - last);
-        last = now;
-      }
-      return longest;
+    /** The times from frame to frame, for as long as the function says that it goes on. */
+    async frames(goesOn) {
+      const moments = [];
+      do moments.push(await nextFrame().then(() => performance.now()));
+      while (goesOn());
+      return moments.slice(1).map((moment, i) => moment - moments[i]);
     },
   };
 }

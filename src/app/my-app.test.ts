@@ -6,6 +6,7 @@ import { UserContext } from '../core/records';
 import { ErrorReply } from '../core/reply';
 import { ScreenCode } from '../core/screen-code';
 import { ServerClient } from '../core/server-client';
+import { DeviceNetwork } from '../device/network';
 import { DevicePush } from '../device/push';
 import { LookUpLists } from './look-up-lists';
 import { MyApp } from './my-app';
@@ -22,6 +23,7 @@ it('still knows how pushes reach the phone after it has signed a user out', asyn
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
+      { provide: DeviceNetwork, useValue: { watch: vi.fn() } },
       { provide: DevicePush, useValue: push },
       { provide: LookUpLists, useValue: { refresh: vi.fn() } },
       { provide: Navigation, useValue: navigation },

@@ -1,28 +1,46 @@
-import { inject, Injectable, Signal, signal } from '@angular/core';
+import { ChangeDetectorRef, inject, Injectable } from '@angular/core';
 
 /** A screen answers the tap with its title bar, and is filled while that fades in. */
 @Injectable({ providedIn: 'root' })
 export class FrameFirst {
-  private painted = signal(true);
+  /** Only while a screen is being opened that has not been painted yet. */
+  private waiting?: (() => void)[];
 
-  /** Opens a screen on this stack. What is made meanwhile can wait for the screen's first picture. */
+  /** Opens a screen on this stack. */
   async around<T>(stack: HTMLElement, open: () => Promise<T>): Promise<T> {
-    const painted = (this.painted = signal(false));
+    this.waiting ??= [];
     // The kit tells of it within the frame that shows the screen; a timer set there runs after the painting.
-    const entering = () => setTimeout(() => painted.set(true));
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const entering = () => (timer = setTimeout(() => this.fill()));
     stack.addEventListener('ionViewWillEnter', entering, true);
     try {
       return await open();
     } finally {
       stack.removeEventListener('ionViewWillEnter', entering, true);
-      painted.set(true);
+      clearTimeout(timer);
+      this.fill();
     }
   }
 
-  isPainted(): Signal<boolean> {
-    return this.painted;
+  /** Runs once the frame of the screen that is being opened has been painted; at once where none is. */
+  afterFrame(work: () => void) {
+    if (this.waiting) this.waiting.push(work);
+    else work();
+  }
+
+  private fill() {
+    const waiting = this.waiting;
+    this.waiting = undefined;
+    waiting?.forEach((work) => work());
   }
 }
 
-/** For a block that is costly to draw: false while the screen that it is made for has not shown its frame yet. */
-export const frameIsPainted = () => inject(FrameFirst).isPainted();
+/** For the constructor of a block that is costly to draw: its layout waits for the frame of its screen. */
+export function drawAfterFrame() {
+  const view = inject(ChangeDetectorRef);
+  view.detach();
+  inject(FrameFirst).afterFrame(() => {
+    view.reattach();
+    view.markForCheck();
+  });
+}

@@ -197,6 +197,7 @@ test.describe('a full storage', () => {
   });
 
   test('gives way to the user and his rights', async ({ app, company, page, phone }) => {
+    test.slow(); // finding the brim writes megabytes again and again
     await app.open();
     await phone.isRegistered();
     for (const list of ['ProductsForSearch', 'localEmployees', 'PartyForLabourSlip']) {

@@ -1,5 +1,6 @@
 import { Component, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { drawAfterFrame } from '../../core/frame-first';
 import { TextField } from '../fields/text-field';
 import { AppIcon } from '../icons/app-icon';
 import { ApprovalSteps } from './approval-steps';
@@ -16,6 +17,10 @@ export class DecisionFooter {
   readonly steps = input.required<ApprovalSteps>();
 
   private readonly remarks = viewChild.required(TextField);
+
+  constructor() {
+    drawAfterFrame();
+  }
 
   protected take(decision: Decision) {
     if (this.steps().lacksRemarks(decision)) this.remarks().focus();

@@ -14,7 +14,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
-import { frameIsPainted } from '../../core/frame-first';
+import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
 import { Card, CardSheet } from './card-sheet';
 import { Cells } from './info-cells';
@@ -61,12 +61,11 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  private readonly isDue = frameIsPainted();
   private readonly drawn = linkedSignal({ source: this.all, computation: () => SHEET });
   /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
   protected readonly cards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
   protected readonly sheets = computed(() => {
-    const drawn = this.isDue() ? Math.min(this.drawn(), this.all().length) : 0;
+    const drawn = Math.min(this.drawn(), this.all().length);
     return Array.from({ length: Math.ceil(drawn / SHEET) }, (_, i) => ({
       from: i * SHEET,
       to: Math.min((i + 1) * SHEET, drawn),
@@ -76,12 +75,13 @@ export class CardList<Row> {
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
   constructor() {
+    drawAfterFrame();
     afterRenderEffect((onCleanup) => {
       const end = this.end()?.nativeElement;
       this.drawn();
       if (!end) return;
       const watcher = new IntersectionObserver(
-        ([entry]) => entry.isIntersecting && this.drawn.update((count) => count + PORTION),
+        (changes) => changes.at(-1)?.isIntersecting && this.drawn.update((count) => count + PORTION),
       );
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { drawAfterFrame } from '../../core/frame-first';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
 import { FieldValue, isFigure, isMoney, words } from './format';
@@ -74,6 +75,10 @@ export class InfoCells {
   protected readonly endsInAmounts = computed(() =>
     this.lines().some(({ cells }) => isAmount(cells[cells.length - 1])),
   );
+
+  constructor() {
+    drawAfterFrame();
+  }
 
   /** The link alone reacts, not the card around it. */
   protected follow(event: Event, cell: Cell) {

@@ -2,7 +2,6 @@ import { Component, computed, ElementRef, inject, input, signal, viewChild } fro
 import { IonModal } from '@ionic/angular/ion-modal';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { frameIsPainted } from '../../core/frame-first';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 import { ChoiceSearch, LONG } from './choice-search';
@@ -31,7 +30,6 @@ export class ChoiceField<T> extends Field<T> {
   /** Stands in the list when there is nothing to choose. */
   readonly nothing = input<string>();
 
-  protected readonly isDue = frameIsPainted();
   protected readonly searching = signal(false);
   private readonly select = viewChild(IonSelect);
   protected readonly isLong = computed(() => (this.choices()?.length ?? 0) >= LONG);

@@ -1,5 +1,6 @@
 import { booleanAttribute, Directive, inject, input, model, output, signal } from '@angular/core';
 import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
+import { drawAfterFrame } from '../../core/frame-first';
 import { IconName } from '../icons/icon-name';
 
 let fields = 0;
@@ -32,6 +33,7 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   private changed: (value: T) => void = () => undefined;
 
   constructor() {
+    drawAfterFrame();
     if (this.bound) this.bound.valueAccessor = this;
   }
 

@@ -1,13 +1,17 @@
 import {
+  afterNextRender,
   afterRenderEffect,
   booleanAttribute,
   Component,
   computed,
   ElementRef,
+  inject,
+  Injector,
   input,
   output,
   viewChild,
 } from '@angular/core';
+import { FrameFirst } from '../../core/frame-first';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
 import { FieldBox } from './field-box';
@@ -43,6 +47,9 @@ type Growing = 'remarks' | 'lines';
   styleUrl: './text-field.css',
 })
 export class TextField extends Field<string | number> {
+  private readonly frameFirst = inject(FrameFirst);
+  private readonly injector = inject(Injector);
+
   readonly kind = input<keyof typeof INPUTS | Growing>('text');
   readonly readonly = input(false, { transform: booleanAttribute });
   /** Shows in the empty field once it has the focus. */
@@ -54,8 +61,7 @@ export class TextField extends Field<string | number> {
   /** The field has lost the focus. */
   readonly left = output();
 
-  private readonly entry = viewChild.required<ElementRef<HTMLInputElement | HTMLTextAreaElement>>('entry');
-  private isDrawn = false;
+  private readonly entry = viewChild<ElementRef<HTMLInputElement | HTMLTextAreaElement>>('entry');
   protected readonly text = computed(() => String(this.value() ?? ''));
   protected readonly line = computed(() => {
     const kind = this.kind();
@@ -70,11 +76,14 @@ export class TextField extends Field<string | number> {
   /** Where the form undoes a typed text at once, no signal changes: the input has to be set by hand. */
   override writeValue(value: string | number | null | undefined) {
     super.writeValue(value);
-    if (this.isDrawn) this.show();
+    this.show();
   }
 
+  /** On a screen that is still opening, as soon as the field stands there. */
   focus() {
-    this.entry().nativeElement.focus();
+    const take = () => this.entry()?.nativeElement.focus();
+    if (this.entry()?.nativeElement.isConnected) take();
+    else this.frameFirst.afterFrame(() => afterNextRender(take, { injector: this.injector }));
   }
 
   protected take(entered: string) {
@@ -96,13 +105,12 @@ export class TextField extends Field<string | number> {
   protected endRemarks(key: Event) {
     if (this.kind() !== 'remarks') return;
     key.preventDefault();
-    this.entry().nativeElement.blur();
+    this.entry()?.nativeElement.blur();
   }
 
   /** Writing what the input already holds would move the caret, and take the point from "1." in a number. */
   private show() {
-    const entry = this.entry().nativeElement;
-    if (entry.value !== this.text()) entry.value = this.text();
-    this.isDrawn = true;
+    const entry = this.entry()?.nativeElement;
+    if (entry && entry.value !== this.text()) entry.value = this.text();
   }
 }

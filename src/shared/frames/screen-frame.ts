@@ -1,4 +1,4 @@
-import { Component, contentChild, ElementRef, inject, input } from '@angular/core';
+import { Component, contentChild, ElementRef, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,7 +10,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { arrowBack, arrowDown } from 'ionicons/icons';
-import { frameIsPainted } from '../../core/frame-first';
+import { FrameFirst } from '../../core/frame-first';
 import { Navigation } from '../../core/navigation';
 import { TitleSearch } from './title-search';
 
@@ -53,9 +53,13 @@ export class ScreenFrame {
   /** How long a pull shows that it refreshes. */
   readonly refreshMs = input(2000);
 
-  protected readonly isFilled = frameIsPainted();
+  protected readonly isFilled = signal(false);
   protected readonly search = contentChild(TitleSearch);
   protected readonly icons = { arrowBack, arrowDown };
+
+  constructor() {
+    inject(FrameFirst).afterFrame(() => this.isFilled.set(true));
+  }
 
   protected pulled(refresher: IonRefresher) {
     this.refresh()?.();

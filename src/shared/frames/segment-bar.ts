@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { drawAfterFrame } from '../../core/frame-first';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
 
@@ -53,6 +54,10 @@ export class SegmentBar<S extends Segment> {
   /** The `value` of the marked segment. */
   readonly shown = input.required<string | undefined>();
   readonly picked = output<S>();
+
+  constructor() {
+    drawAfterFrame();
+  }
 }
 
 /** The two parts of a screen for requests: the form for a new one, and the list of earlier ones. */
