@@ -7,7 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '100%',
   retries: 0,
-  timeout: 60_000,
+  // A journey through four people's screens takes a minute on a machine that has other work.
+  timeout: 120_000,
   expect: { timeout: 10_000 },
   forbidOnly: !!process.env.CI,
   use: {

@@ -27,6 +27,7 @@ test('shows formatted text without its scripts, and opens links outside', async 
     DetailedDescription: `<b>First</b> <img src="x" onerror="document.title = 'run'">
       <a href="/timetable">timetable</a> <a href="javascript:document.title = 'run'">trap</a>`,
   };
+  await context.route(/\/(x|timetable)$/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   company.answer('Dashboard/GetAnnouncementORNewsByEmployeeID', { Table: [notice] });
   company.answer('Dashboard/GetAnnouncementById', [[notice]]);
   await app.signIn('employee', 'AnnouncementPage');

@@ -1,11 +1,17 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '../company-test';
 
-const UNREAD = 'rgb(171, 163, 163)';
-const READ = 'rgb(255, 255, 255)';
+const UNREAD = '#aba3a3';
+const READ = 'plain';
 
 const colors = (list: Locator) =>
-  list.locator('.card').evaluateAll((cards) => cards.map((card) => getComputedStyle(card).borderLeftColor));
+  list
+    .locator('.card')
+    .evaluateAll((cards) =>
+      cards.map((card) =>
+        card.matches('.tinted') ? getComputedStyle(card).getPropertyValue('--tint').toLowerCase() : 'plain',
+      ),
+    );
 
 test('reading the notifications marks them as read and empties the bell', async ({ app, company }) => {
   await app.signIn('approver');
