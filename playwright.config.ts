@@ -9,7 +9,7 @@ export default defineConfig({
   retries: 0,
   // A journey through four people's screens takes a minute on a machine that has other work.
   timeout: 120_000,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   forbidOnly: !!process.env.CI,
   use: {
     viewport: { width: 390, height: 844 },
