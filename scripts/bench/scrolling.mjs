@@ -58,13 +58,15 @@ const scrollTo = (page, rows) =>
   page.evaluate(
     async ([list, rows, speed]) => {
       const scroller = await document.querySelector(`${list} ion-content`).getScrollElement();
-      const cards = document.querySelector(list).getElementsByClassName('tappable');
+      const sheets = document.querySelector(`${list} card-list`).children;
+      // Searching the page for cards in every frame would take longer than drawing them.
+      const cards = () => [...sheets].reduce((sum, sheet) => sum + sheet.childElementCount, 0);
       let before = performance.now();
       return stopwatch.frames(() => {
         const now = performance.now();
         scroller.scrollTop += (speed * (now - before)) / 1000;
         before = now;
-        return cards.length < rows;
+        return cards() < rows;
       });
     },
     [screen(LIST), rows, SPEED],
