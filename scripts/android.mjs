@@ -27,7 +27,7 @@ const env = { COMPANY_SERVER: server, ANDROID_FOLDER: folder };
 
 console.log(`Building the app for ${server} …`);
 const pushes = PUSH_ADDRESS ? PUSH_SETTINGS.map((name) => define(name, process.env[name])) : [];
-await must(bundle(server, ...pushes, '--output-path=.work/phone'));
+await must(bundle(server, { output: '.work/phone', settings: pushes }));
 await must(run('cap', [existsSync(folder) ? 'sync' : 'add', 'android'], { env }));
 if (PUSH_ADDRESS) copyFileSync(GOOGLE_SERVICES, join(folder, 'app/google-services.json'));
 setVersion();

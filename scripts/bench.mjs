@@ -1,5 +1,5 @@
 // npm run bench: how fast the app is on a cheap phone, each figure beside its aim. Some alone: npm run bench -- taps size
-import { build, bundle, install, isBuilt } from './tools.mjs';
+import { build, install, isBuilt, ngBuild } from './tools.mjs';
 
 /** Each is a file in bench/, whose `measure` gives its figures one by one. */
 const MEASURES = ['login', 'size', 'home', 'taps', 'scrolling', 'search', 'memory'];
@@ -15,7 +15,7 @@ const measures = asked.length ? asked : MEASURES;
 install();
 if (!isBuilt()) await built('the app', build());
 if (measures.includes('login')) {
-  await built('an empty app of the same kit', bundle('', '-c', 'production,empty-app'));
+  await built('an empty app of the same kit', ngBuild('-c', 'production,empty-app'));
 }
 
 // The sample company is written in TypeScript.

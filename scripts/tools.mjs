@@ -93,14 +93,33 @@ export async function build() {
   return result;
 }
 
-/** Builds the app for the server at this address, or for the sample company; answers like `run`. */
-export function bundle(server, ...options) {
+/**
+ * Builds the app for the server at this address, or for the sample company: into www/, or into the folder browser/
+ * of another `output`. Answers like `run`.
+ */
+export async function bundle(server, { output, settings = [] } = {}) {
   const address = server ? [define('COMPANY_SERVER', server)] : [];
-  // Joins what always loads together: a weak signal makes every further file wait.
-  return run('ng', ['build', ...address, ...options], { env: { NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+  const result = await ngBuild(...address, ...settings, ...(output ? [`--output-path=${output}`] : []));
+  if (result.code === 0) compileWhileLoading(output ? join(output, 'browser') : 'www');
+  return result;
 }
 
-/** The option of `bundle` that fixes one of the settings which src/constants/settings.ts declares. */
+/** Joins what always loads together: a weak signal makes every further file wait. */
+export const ngBuild = (...options) =>
+  run('ng', ['build', ...options], { env: { NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+
+/**
+ * With this first line, a web view from version 136 on compiles a whole file on another core while it arrives.
+ * Otherwise it compiles each function at its first call, which is when the user waits.
+ */
+function compileWhileLoading(folder) {
+  for (const name of readdirSync(folder).filter((name) => name.endsWith('.js'))) {
+    const file = join(folder, name);
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
+}
+
+/** For `bundle`: fixes one of the settings which src/constants/settings.ts declares. */
 export const define = (name, value) => `--define=${name}=${JSON.stringify(value)}`;
 
 /** The address of a company's server, of which the app knows the ports and paths itself; nothing for any other text. */

@@ -1,4 +1,5 @@
 // From the app's first start until its first text field has taken a key, against an empty app of the same kit.
+// That one is built as the kit builds it, without the app's `compileWhileLoading`.
 import { median, ms, repeat, withPhone } from './phone.mjs';
 
 const RUNS = 11;
