@@ -175,10 +175,24 @@ for (const [what, answer] of badServers) {
   });
 }
 
-test('the user hears when the connection is lost', async ({ page, app }) => {
+/** Signs in, and cuts the connection when all has come: the kit fetches some of its code only once the page is idle. */
+async function loseConnectionAtHome(app: App, page: Page) {
+  let [asked, open] = [0, 0];
+  page.on('request', () => ([asked, open] = [asked + 1, open + 1]));
+  page.on('requestfinished', () => open--);
+  page.on('requestfailed', () => open--);
   await app.signIn('approver');
-  await page.waitForLoadState('networkidle');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await expect(async () => {
+    const before = asked;
+    await page.evaluate(() => new Promise((done) => requestIdleCallback(() => setTimeout(done, 500))));
+    expect({ asked, open }).toEqual({ asked: before, open: 0 });
+  }).toPass({ intervals: [0] });
   await page.context().setOffline(true);
+}
+
+test('the user hears when the connection is lost', async ({ page, app }) => {
+  await loseConnectionAtHome(app, page);
   await app.toast('You are offline');
 });
 
@@ -190,11 +204,8 @@ test('a screen whose code did not arrive opens once the connection is back', asy
   const app = new App(page, company, baseURL!);
   // A tile would not do: its screen is fetched ahead.
   const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
-  await app.signIn('approver');
-  await expect(profile).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await loseConnectionAtHome(app, page);
 
-  await page.context().setOffline(true);
   for (const attempt of ['first', 'second']) {
     const failed = page.waitForEvent('console', (message) => message.text().startsWith('ERROR'));
     await profile.click();
