@@ -49,13 +49,11 @@ describe('a load', () => {
     expect([rows.state(), rows.hasArrived(), toasts]).toEqual([state, state !== 'failed', told]);
   });
 
-  it.each<[Settings['onFailure'], number, number[]]>([
-    [undefined, 1, [7]],
-    [undefined, 2, []],
-    ['keeps', 2, [7]],
-    ['empties', 1, []],
-  ])('with onFailure %s leaves of project 1, when project %i fails, %j', async (onFailure, next, left) => {
-    const { rows, requests, answered } = screenWith({ onFailure });
+  it.each([
+    [1, [7]],
+    [2, []],
+  ])('of project 1 leaves, when project %i fails, %j', async (next, left) => {
+    const { rows, requests, answered } = screenWith();
     await answered(1, [7]);
     const loading = rows.load(next);
     requests[1].fail(new ErrorReply(0));
@@ -86,20 +84,84 @@ describe('a load', () => {
   });
 
   it.each([
-    [{ ms: 3000 }, 100, ['cover', 'strip', 'strip', 'none', 'none']],
-    [{ ms: 3000 }, 3500, ['cover', 'cover', 'cover', 'none', 'none']],
-    [{ msAfterReply: 3000 }, 100, ['cover', 'strip', 'strip', 'strip', 'none']],
-  ])('under a text for %j, answered after %i ms, shows %j', async (time, delay, expected) => {
+    [100, ['cover', 'none', 'none']],
+    [3500, ['cover', 'cover', 'none']],
+  ])('under a text for 3 s at most, answered after %i ms, shows %j', async (delay, expected) => {
     vi.useFakeTimers();
-    const { rows, requests } = screenWith({ overlay: { text: 'Loading', ...time } });
-    const { waiting, strips } = TestBed.inject(Overlays);
+    const { rows, requests } = screenWith({ overlay: { text: 'Loading', ms: 3000 } });
+    const { waiting } = TestBed.inject(Overlays);
     void rows.load(1);
     setTimeout(() => requests[0].answer([1]), delay);
     const seen = [];
-    for (const step of [50, 100, 2800, 100, 1000]) {
+    for (const step of [50, 2900, 100]) {
       await vi.advanceTimersByTimeAsync(step);
-      seen.push(waiting().length ? 'cover' : strips().length ? 'strip' : 'none');
+      seen.push(waiting().length ? 'cover' : 'none');
     }
     expect(seen).toEqual(expected);
+  });
+});
+
+describe('what needs a load', () => {
+  const failed = new ErrorReply(0);
+
+  it.each<[string, unknown[], boolean, number]>([
+    ['waits for it', [[1]], true, 1],
+    ['asks once more after a failure', [failed, [1]], true, 2],
+    ['gives up after the second one', [failed, failed], false, 2],
+  ])('%s', async (_, replies, arrives, asked) => {
+    const fetch = vi.fn(async () => {
+      const reply = replies.shift();
+      if (reply === failed) throw failed;
+      return reply;
+    });
+    const arrived = vi.fn();
+    const { rows } = screenWith({ fetch, arrived });
+    const part = rows.part((all) => all);
+    void rows.load(1);
+    expect(await part.arrival()).toBe(arrives);
+    expect(fetch.mock.calls).toEqual(Array(asked).fill([1]));
+    expect(arrived.mock.calls).toEqual(arrives ? [[[1], 1]] : []);
+  });
+
+  it('asks again at a tap, but only for what has failed', async () => {
+    const { rows, requests, answered } = screenWith();
+    await answered(1, [1]);
+    rows.tryAgain();
+    await answered(1, null);
+    rows.tryAgain();
+    expect(requests).toHaveLength(3);
+  });
+});
+
+describe('after a change on the server', () => {
+  const rowsOf = (...ids: number[]) => ids.map((ID) => ({ ID }));
+  const nextTurn = () => new Promise((turn) => setTimeout(turn));
+
+  it('a row is outdated until a reply that was asked for later has arrived', async () => {
+    const { rows, requests } = screenWith();
+    const isOutdated = () => rowsOf(1, 2).map((row) => rows.isOutdated(row));
+    const early = rows.load(1);
+    rows.renew({ ID: 2 });
+    requests[0].answer([1]);
+    expect([await early, isOutdated()]).toEqual(['dropped', [false, true]]);
+
+    await nextTurn();
+    requests[1].fail(new ErrorReply(0));
+    await nextTurn();
+    expect([rows.state(), isOutdated()]).toEqual(['failed', [false, true]]);
+
+    rows.tryAgain();
+    requests[2].answer([1]);
+    await nextTurn();
+    expect(isOutdated()).toEqual([false, false]);
+  });
+
+  it('the list asks once, also where a topic makes its screen load again', async () => {
+    const { rows, requests, answered } = screenWith();
+    await answered(1, [1]);
+    rows.renew();
+    void rows.load(1);
+    await nextTurn();
+    expect(requests).toHaveLength(2);
   });
 });

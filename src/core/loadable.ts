@@ -7,19 +7,12 @@ import { ErrorReply } from './reply';
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
-/** After which failures the former content goes. */
-const EMPTIES = {
-  empties: () => true,
-  /** Only after a reply that arrived but could not be read; after a failed request the content stays. */
-  'empties if unreadable': (failure: unknown) => !(failure instanceof Error),
-  /** After every failure but a reply without a body. */
-  'empties unless bodiless': (failure: unknown) => failure !== null,
-};
-
 export interface LoadSettings<T, Query extends unknown[] = []> {
   fetch: (...query: Query) => Promise<unknown>;
   /** What the reply holds. An empty list is "nothing there"; a reply that gives undefined has failed. */
   read: (reply: unknown) => T | 'nothing there' | undefined;
+  /** What follows from the content, undefined for none: runs for every reply that is taken, of a later attempt too. */
+  arrived?: (content: T | undefined, ...query: Query) => void;
   /** Covers the screen while this loads. Without it, only a thin progress line shows. */
   overlay?: LoadOverlay;
   /** Toasted when there is nothing, and said where the content would stand. */
@@ -29,34 +22,50 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
    * such as `textOf` for the server's own words.
    */
   failureToast?: string | false | ((failure: unknown) => string | false | undefined);
-  /** What a failure does to the former content. As a rule it stays only if the same was asked for again. */
-  onFailure?: 'keeps' | keyof typeof EMPTIES;
 }
 
 /** What has come of a load, as a layout reads it. */
 export class Loaded<T> {
   constructor(
     readonly state: Signal<LoadState>,
-    /** The former content may stand while it is loaded again, and after that has failed. */
+    /** The former content stands while the same is loaded again, and after that has failed. */
     readonly value: Signal<T | undefined>,
     readonly nothingText: () => string | undefined = () => undefined,
+    /** The loads that this one is made of. */
+    private readonly sources: () => Loaded<unknown>[] = () => [],
   ) {}
 
-  /**
-   * Whether the latest request was answered, be it with no rows. A form asks this before it posts the content back.
-   */
+  /** Whether the latest request was answered, be it with no rows. */
   hasArrived(): boolean {
     return this.state() === 'there' || this.state() === 'nothing there';
+  }
+
+  /** Whether it arrives in the end: waits while it is on its way, and asks once more where that has failed. */
+  async arrival(): Promise<boolean> {
+    for (const source of this.sources()) await source.arrival();
+    return this.hasArrived();
+  }
+
+  /** Asks again for what has failed. */
+  tryAgain() {
+    this.sources().forEach((source) => source.tryAgain());
+  }
+
+  /**
+   * Asks again for everything, since the server has taken a change, or may have. Until the new rows have arrived,
+   * the changed one `isOutdated`.
+   */
+  renew(changed?: object) {
+    this.sources().forEach((source) => source.renew(changed));
+  }
+
+  isOutdated(row: object): boolean {
+    return this.sources().some((source) => source.isOutdated(row));
   }
 
   /** The rows of a list; none while it has none to show. A layout that draws them must also draw the state. */
   rows<Row>(this: Loaded<Row[]>): Row[] {
     return this.value() ?? NO_ROWS;
-  }
-
-  /** The rows as a choice takes them: undefined while they are on their way. */
-  choices<Row>(this: Loaded<Row[]>): Row[] | undefined {
-    return this.state() === 'loading' ? this.value() : this.rows();
   }
 
   /** One table of a data set, or the rows that a filter leaves. Where that is empty, nothing is there. */
@@ -66,7 +75,8 @@ export class Loaded<T> {
       return whole === undefined ? undefined : pick(whole);
     });
     const state = computed(() => (this.state() === 'there' ? stateOf(part()) : this.state()));
-    return new Loaded(state, part, () => (this.state() === 'there' ? undefined : this.nothingText()));
+    const nothingText = () => (this.state() === 'there' ? undefined : this.nothingText());
+    return new Loaded(state, part, nothingText, () => [this]);
   }
 }
 
@@ -76,7 +86,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly destroyed = inject(DestroyRef);
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
-  private latest?: { query: string };
+  private latest?: { query: Query; answer: Promise<unknown> };
+  /** The rows that the server has changed since, as their text: a later reply brings them as new records. */
+  private readonly outdated = signal<string[]>([]);
 
   constructor(
     private readonly settings: () => LoadSettings<T, Query>,
@@ -94,25 +106,56 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   /** Loads under another overlay than the usual one, or under none. */
   async loadUnder(overlay: LoadOverlay | undefined, ...query: Query): Promise<LoadOutcome | 'dropped'> {
     if (this.destroyed.destroyed) return 'dropped';
-    const { fetch, onFailure } = this.settings();
-    const request = { query: JSON.stringify(query) };
-    if (request.query !== this.latest?.query && onFailure !== 'keeps') this.content.set(undefined);
-    this.latest = request;
+    const former = this.latest?.query;
+    if (former && JSON.stringify(query) !== JSON.stringify(former)) this.content.set(undefined);
     this.named.set('loading');
 
     let isRejected = false;
-    const reply = await this.overlays.whileLoading(overlay, fetch(...query)).catch((failure: unknown) => {
-      isRejected = true;
-      return failure;
-    });
+    const answer = this.overlays
+      .whileLoading(overlay, this.settings().fetch(...query))
+      .catch((failure: unknown) => {
+        isRejected = true;
+        return failure;
+      });
+    const request = { query, answer };
+    this.latest = request;
+    const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
     const content = isRejected ? undefined : this.read(reply);
-    return content === undefined ? this.fail(reply) : this.take(content);
+    return content === undefined ? this.fail(reply) : this.take(content, query);
+  }
+
+  /** Sends the latest request again, without covering anything. */
+  async repeat() {
+    if (this.latest) await this.loadUnder(undefined, ...this.latest.query);
+  }
+
+  override async arrival() {
+    await this.answered();
+    if (this.state() === 'failed') await this.repeat();
+    await this.answered();
+    return this.hasArrived();
+  }
+
+  override tryAgain() {
+    if (this.state() === 'failed') void this.repeat();
+  }
+
+  override renew(changed?: object) {
+    if (changed) this.outdated.update((rows) => [...rows, JSON.stringify(changed)]);
+    this.dropReply();
+    const { latest } = this;
+    // Where a topic makes the screen load again by itself, this does not ask a second time.
+    setTimeout(() => latest === this.latest && void this.repeat());
+  }
+
+  override isOutdated(row: object) {
+    return this.outdated().length > 0 && this.outdated().includes(JSON.stringify(row));
   }
 
   /** Puts in what was handed over or changed on the phone; a reply that is on its way is dropped. */
   set(value: T) {
-    this.latest &&= { ...this.latest };
+    this.dropReply();
     this.content.set(value);
     this.named.set(stateOf(value));
   }
@@ -124,6 +167,18 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.named.set('not asked');
   }
 
+  /** What is on its way is older than what has happened since. */
+  private dropReply() {
+    this.latest &&= { ...this.latest };
+  }
+
+  private async answered() {
+    while (this.state() === 'loading' && !this.destroyed.destroyed) {
+      await this.latest?.answer;
+      await new Promise((nextTurn) => setTimeout(nextTurn));
+    }
+  }
+
   private read(reply: unknown) {
     try {
       return reply instanceof ErrorReply ? undefined : this.settings().read(reply);
@@ -133,18 +188,19 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     }
   }
 
-  private take(content: T | 'nothing there'): LoadOutcome {
+  private take(content: T | 'nothing there', query: Query): LoadOutcome {
     const value = content === 'nothing there' ? undefined : content;
     const outcome = stateOf(value);
+    this.outdated.set([]);
     this.content.set(value);
     this.named.set(outcome);
     if (outcome === 'nothing there') this.toast(this.nothingText());
+    this.settings().arrived?.(value, ...query);
     return outcome;
   }
 
   private fail(failure: unknown): LoadOutcome {
-    const { onFailure, failureToast } = this.settings();
-    if (onFailure && onFailure !== 'keeps' && EMPTIES[onFailure](failure)) this.content.set(undefined);
+    const { failureToast } = this.settings();
     this.named.set('failed');
     this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';
@@ -179,7 +235,7 @@ export const handedOver = <T>(value: T | undefined) =>
 export function allOf(...loads: Loaded<unknown>[]): Loaded<never> {
   const isAny = (state: LoadState) => loads.some((load) => load.state() === state);
   const state = computed(() => (['failed', 'loading', 'not asked'] as const).find(isAny) ?? 'there');
-  return new Loaded<never>(state, signal(undefined));
+  return new Loaded<never>(state, signal(undefined), undefined, () => loads);
 }
 
 const NO_ROWS: never[] = [];

@@ -6,14 +6,8 @@ export interface Shown {
   text: string;
 }
 
-/**
- * What stands for a load: a text until the reply, a text for a fixed time, or a text until some time after
- * the reply, which may depend on the reply.
- */
-export type LoadOverlay =
-  | string
-  | { text: string; ms: number }
-  | { text: string; msAfterReply: number | ((reply: unknown) => number) };
+/** The text that covers the screen until a load has answered, and for how long at most. */
+export type LoadOverlay = string | { text: string; ms: number };
 
 /** One entry of a choice; its value may be any record. */
 export interface Option<T> {
@@ -32,14 +26,11 @@ export class Overlays {
   private readonly injector = inject(Injector);
   private readonly waitingList = signal<Shown[]>([]);
   private readonly runningList = signal<Shown[]>([]);
-  private readonly stripList = signal<Shown[]>([]);
   private readonly toastList = signal<Shown[]>([]);
 
   readonly waiting = this.waitingList.asReadonly();
   /** Work that runs without covering the screen; a thin progress line shows meanwhile. */
   readonly running = this.runningList.asReadonly();
-  /** Texts of loads that have answered before their time is over. They cover nothing. */
-  readonly strips = this.stripList.asReadonly();
   readonly toasts = this.toastList.asReadonly();
 
   constructor() {
@@ -66,34 +57,12 @@ export class Overlays {
     }
   }
 
-  /**
-   * Covers the screen while something loads. A text with a time keeps that time, but shrinks to a strip once
-   * the load has answered.
-   */
+  /** Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. */
   async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
     if (typeof overlay !== 'object') return this.withOverlay(overlay, load);
-    if ('msAfterReply' in overlay) {
-      const { text, msAfterReply: ms } = overlay;
-      const linger = (reply: unknown) =>
-        setTimeout(show(this.stripList, text), typeof ms === 'number' ? ms : ms(reply));
-      const covered = this.withOverlay(text, load);
-      covered.then(linger, linger);
-      return covered;
-    }
-    let close: (() => void) | undefined = show(this.waitingList, overlay.text);
-    setTimeout(() => {
-      close?.();
-      close = undefined;
-    }, overlay.ms);
-    return this.withOverlay(undefined, load).finally(() => {
-      close?.();
-      close &&= show(this.stripList, overlay.text);
-    });
-  }
-
-  /** Covers the screen with a text for a fixed time, whatever the replies do; ends when that is over. */
-  timedOverlay(text: string, ms: number) {
-    return this.withOverlay(text, new Promise<void>((over) => setTimeout(over, ms)));
+    const close = show(this.waitingList, overlay.text);
+    setTimeout(close, overlay.ms);
+    return this.withOverlay(undefined, load).finally(close);
   }
 
   toast(text: string, ms = 1500) {

@@ -5,11 +5,14 @@ import { EventBus, Handler } from './event-bus';
 import { Navigation, NavElement } from './navigation';
 import { Overlays } from './overlays';
 import { UserContext } from './records';
-import { textOf } from './reply';
+import { sameId, textOf } from './reply';
 import { Arguments, Destination, ScreenName, to } from './screens';
 import { Session } from './session';
 
 export type ScreenScope = ReturnType<typeof screenScope>;
+
+/** Published with the element of the screen from which a change was sent. */
+export const SERVER_CHANGED = 'serverChanged';
 
 /**
  * What every screen needs, and what must end with it. Called once by the screen's class, with its name,
@@ -37,8 +40,17 @@ export function screenScope(name: ScreenName) {
     /** False once the screen has closed; replies may still arrive. */
     isOpen: () => !destroyed.destroyed,
 
-    /** The signed-in user; on a screen that a sign-out is about to close, still the one who opened it. */
-    user: () => (session.user() ?? opener) as UserContext,
+    /** Who opened the screen, also when somebody else has signed in since: what it sends is his. */
+    user: () => {
+      const current = session.user();
+      return (opener && !sameId(current?.UserID, opener.UserID) ? opener : current) as UserContext;
+    },
+
+    /**
+     * The server has taken a change from this screen, or may have: the lists beneath load again, and what was
+     * opened there can't be opened until its new row has arrived.
+     */
+    tellChange: () => void bus.publish(SERVER_CHANGED, element),
 
     /** Shows the server's text where the reply or failure holds one; a text is shown as it is. */
     toast: (reply: unknown) => void bus.publish('toastMessage', textOf(reply) ?? ERROR_MESSAGE),
@@ -51,6 +63,21 @@ export function screenScope(name: ScreenName) {
 
     /** Removes every handler of a topic, other screens' included. */
     silence: (topic: string) => bus.unsubscribe(topic),
+
+    /** Runs whenever the screen comes back into view: from one that covered it, or with the whole app. */
+    onReturn: (work: () => void) => {
+      let isInView = false;
+      const enter = () => {
+        if (isInView) work();
+        isInView = true;
+      };
+      const resume = () => {
+        if (!document.hidden && !element.classList.contains('ion-page-hidden')) work();
+      };
+      element.addEventListener('ionViewWillEnter', enter);
+      document.addEventListener('visibilitychange', resume);
+      destroyed.onDestroy(() => document.removeEventListener('visibilitychange', resume));
+    },
 
     /** Wraps what a button does, so that a second tap does nothing while the first one is at work. */
     oneAtATime: (work: () => Promise<void>) => {

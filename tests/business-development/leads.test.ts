@@ -144,7 +144,7 @@ test('a lead whose details failed is not saved without them', async ({ app, comp
   company.fail('BD/GetLeadProfileByID', 500, { Message: 'An error has occurred.' });
   await app.signIn('approver', 'ViewLeadProfile');
   const form = await openLead(app, 'LD/0001');
-  await expect(form.locator('load-notice')).toHaveText(WRONG);
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await trySaving(app);
   await app.toast(WRONG);

@@ -186,7 +186,7 @@ test('a project whose documents failed is not saved without them', async ({ app,
   company.fail('Tender/GetUpcomingProjectByID');
   await app.signIn('approver', 'ViewUpcomingProjects');
   const form = await openProject(app);
-  await expect(form.locator('load-notice')).toHaveText(WRONG);
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await trySaving(app);
   await app.toast(WRONG);

@@ -11,7 +11,7 @@ test('a list that failed says so and stays', async ({ app, company }) => {
   company.answer('EmployeeConveyance/GetConveyanceApprovals', 'No records for approvals');
   await app.signIn('supervisor', 'ConveyanceApproval');
   await app.toast(WRONG);
-  await expect(app.screen('ConveyanceApproval').locator('card-list')).toHaveText(WRONG);
+  await expect(app.screen('ConveyanceApproval').locator('card-list')).toContainText(WRONG);
 });
 
 test('the attendance of the visit is shown, missing or failed', async ({ app, company }) => {
@@ -27,7 +27,7 @@ test('the attendance of the visit is shown, missing or failed', async ({ app, co
   await app.toast('No Attendance Record Found !!');
   company.fail(ATTENDANCE);
   await app.open(DETAIL, { approval });
-  await expect(detail.locator('load-notice')).toHaveText(WRONG);
+  await expect(detail.locator('load-notice')).toContainText(WRONG);
 });
 
 test('an approval can be tried again until it reaches the chosen approver', async ({ app, company }) => {

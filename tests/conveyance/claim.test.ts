@@ -228,7 +228,7 @@ test('"View" fetches at every tap, and the form stays as it was left', async ({ 
   await expect(button(form, 'Submit')).toHaveCount(0);
   company.fail(OWN);
   await tapSegment(form, 'View');
-  await expect(form.locator('card-list')).toHaveText(WRONG);
+  await expect(form.locator('card-list')).toContainText(WRONG);
   company.answer(OWN, []);
   await tapSegment(form, 'View');
   await app.toast('No Conveyance Records Found');

@@ -198,7 +198,7 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
   company.mend('ITServiceRequest/UpdateITServiceRequest');
   company.fail(LIST);
   await button(details, 'Submit').click();
-  await expect(list.locator('load-notice')).toHaveText(WRONG);
+  await expect(list.locator('load-notice')).toContainText(WRONG);
   const body = { ...closure, RepairStatusID: '3', StateID: 3, UserID: 2 };
   expect(posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toEqual([body, body]);
 

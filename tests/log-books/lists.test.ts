@@ -56,12 +56,12 @@ test('a failed load keeps the cards of the same project, but not of another', as
   await button(list, 'Filters').click();
   await app.select(list, 'Select Creator', 'All');
   await button(list, 'Apply').click();
-  await expect(list.locator('load-notice')).toHaveText(WRONG);
+  await expect(list.locator('load-notice')).toContainText(WRONG);
   await holds(list, CODES.approved);
 
   await app.select(list, 'Select Project', 'Metro Line 4, Thane');
   await expect(cards(list)).toHaveCount(0);
-  await expect(list.locator('load-notice')).toHaveText(WRONG);
+  await expect(list.locator('load-notice')).toContainText(WRONG);
 });
 
 test('an approver narrows his list and disapproves with remarks, at the second try', async ({
@@ -104,7 +104,7 @@ test('a decision goes by the row of the list, and only the server’s words for 
   company.answer('Common/GetNextApprover', 'The workflow is being changed');
   await app.signIn('approver', 'LogbookApprovals');
   await list.getByText(CODES.pending).click();
-  await expect(detail.locator('load-notice')).toHaveText(WRONG);
+  await expect(detail.locator('load-notice')).toContainText(WRONG);
   await button(detail, 'Approve').click();
   await expect.poll(() => company.calls('Common/GetNextApprover')).toHaveLength(1);
   await expect(button(detail, 'Approve')).toBeEnabled();
@@ -112,7 +112,7 @@ test('a decision goes by the row of the list, and only the server’s words for 
   company.mend('Common/GetNextApprover');
   company.fail(PENDING);
   await button(detail, 'Approve').click();
-  await expect(list.locator('load-notice')).toHaveText(WRONG);
+  await expect(list.locator('load-notice')).toContainText(WRONG);
   await expect(list.locator('ion-select-option')).toHaveText(['ALL']);
   expect(company.calls(STATUS).map(({ path }) => path)).toEqual([
     `${STATUS}/${logBook.ProgramRowID}/101/777/3/null/2/3`,

@@ -80,5 +80,5 @@ test('another month lists nothing and asks nothing; a saved task selects its las
 test('a failed load says so below the calendar', async ({ app, company }) => {
   company.fail(TIMESHEET, 500);
   await app.signIn('engineer', 'MeetingTimesheet');
-  await expect(app.screen('MeetingTimesheet').locator('load-notice')).toHaveText(WRONG);
+  await expect(app.screen('MeetingTimesheet').locator('load-notice')).toContainText(WRONG);
 });

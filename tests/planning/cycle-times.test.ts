@@ -113,5 +113,5 @@ test("one project's activities never stand under another's name", async ({ app, 
   await expect(cards(list)).toHaveCount(2);
   company.fail('DailyProgress/GetActivityActualHeaderForMobileApp');
   await app.select(list, 'Select Project', THANE);
-  await expect(list.locator('card-list')).toHaveText(WRONG);
+  await expect(list.locator('card-list')).toContainText(WRONG);
 });

@@ -107,7 +107,7 @@ test('choices that another activity or project lacks are emptied, and so are the
 
   company.fail(PLAN);
   await app.select(plan, 'Select Project', NASHIK);
-  await expect(plan.locator('card-list')).toHaveText(WRONG);
+  await expect(plan.locator('card-list')).toContainText(WRONG);
 });
 
 test('the view asks for what a period lacks, also when "Datewise:" empties it', async ({ app, company }) => {

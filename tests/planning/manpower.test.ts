@@ -126,5 +126,5 @@ test('the reports lead to a pie for each project, and on to bars for each catego
 
   company.fail('DailyProgress/GetManPowerrojectWise');
   await app.open('ManpowerDetails');
-  await expect(pies.locator('card-list')).toHaveText(WRONG);
+  await expect(pies.locator('card-list')).toContainText(WRONG);
 });

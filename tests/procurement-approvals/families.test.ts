@@ -8,6 +8,7 @@ const families = [
     code: 'PO/2026/0118',
     pending: 3,
     screens: ['purchaseOrderApprovals', 'purchaseOrderApprovalDetail', 'POAuditTrail'],
+    list: 'Purchase/GetPurchaseOrderApprovalsByUserID',
     loading: 'Loading Purchase Order Approvals...',
     change: 'Purchase/ChangePurchaseOrderApproval',
     approved: 'Purchase Order Approved Successfully',
@@ -22,6 +23,7 @@ const families = [
     code: 'PB/2026/0531',
     pending: 2,
     screens: ['purchaseBillApprovals', 'purchaseBillApprovalDetail', 'PBAuditTrail'],
+    list: 'Purchase/GetPurchaseBillApprovalsByUserID',
     loading: 'Loading Purchase Bills Approvals...',
     change: 'Purchase/ChangePurchaseBillApproval',
     approved: 'Purchase Bill approved Successfully',
@@ -37,6 +39,7 @@ const families = [
     code: 'RC/2026/0040',
     pending: 2,
     screens: ['RateContractApprovals', 'RateContractApprovalDetail', 'RCAuditTrail'],
+    list: 'Purchase/GetRateContractApprovals',
     loading: 'Loading Rate Contract Approvals...',
     change: 'Purchase/ChangeRateContractApproval',
     approved: 'Rate Contract Approved Successfully',
@@ -51,6 +54,7 @@ const families = [
     code: 'WO/2026/0032',
     pending: 3,
     screens: ['WorkOrderApprovals', 'WorkOrderApprovalDetails', 'WorkOrderAuditTrail'],
+    list: 'SubContractor/GetWorkOrderApprovals',
     loading: 'Loading Work Order Approvals...',
     change: 'SubContractor/ChangeWorkOrderApproval',
     approved: 'Work Order Approved Successfully',
@@ -65,6 +69,7 @@ const families = [
     code: 'BA/2026/0207',
     pending: 2,
     screens: ['LabourBillApprovals', 'LabourBillApprovalDetail', 'LBAuditTrail'],
+    list: 'SubContractor/GetBillAuthorizationApprovals',
     loading: 'Loading Labour Bill Approvals...',
     change: 'SubContractor/ChangeBillAuthorizationApproval',
     approved: 'Labour Bill Approved Successfully',
@@ -88,11 +93,11 @@ for (const family of families) {
     const [list, detail, trail] = family.screens.map((name) => app.screen(name));
     const tileWith = (count: number) => home.getByRole('button', { name: `${count} ${tile}`, exact: true });
     const openList = async (count: number) => {
+      const release = company.hold(family.list);
       await tileWith(count).click();
       await expect(page.getByText(family.loading)).toBeVisible();
-      await page.clock.fastForward(3000);
+      release();
     };
-    await page.clock.install();
 
     await app.signIn('approver');
     await openList(pending);

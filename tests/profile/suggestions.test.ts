@@ -75,7 +75,7 @@ test('every tap on "View" loads again, and what was typed stays', async ({ app, 
 
   company.fail(OWN, 500);
   await choose(app, 'View');
-  await expect(screen.locator('card-list')).toHaveText(WRONG);
+  await expect(screen.locator('card-list')).toContainText(WRONG);
   expect(company.calls(OWN)).toHaveLength(2);
 
   await choose(app, 'Post');

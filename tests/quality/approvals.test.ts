@@ -120,7 +120,7 @@ test('nothing is approved whose points did not arrive', async ({ app, company })
   company.fail('ISO/GetQualityCheckListByID', 500);
   await openPending(app, 'approver', SLAB);
   const detail = app.screen('RFIApprovalsDetails');
-  await expect(detail.locator('load-notice')).toHaveText(WRONG);
+  await expect(detail.locator('load-notice')).toContainText(WRONG);
   await expect(detail.page().getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(detail, 'Approve');
   await app.toast(WRONG);

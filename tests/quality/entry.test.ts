@@ -113,7 +113,7 @@ test('another project empties the places and the points; no points and a failure
 
   company.fail('ISO/GetParametersForQualityCheckList', 500);
   await app.select(form, 'Select Activity', 'Brickwork');
-  await expect(form.locator('load-notice')).toHaveText(WRONG);
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   company.mend('ISO/GetParametersForQualityCheckList');
   await app.select(form, 'Select Unit', 'Pour 2');
   await expectCounts(app, 3, 0, 3, 0);
@@ -232,7 +232,7 @@ test('a draft whose points did not arrive says so and cannot be saved', async ({
   await openDrafts(app);
   await editDraft(app, DRAFT);
   const form = app.screen('QualityCheckList');
-  await expect(form.locator('load-notice')).toHaveText(WRONG);
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   await expect(form.getByRole('button', { name: 'Save' })).toBeDisabled();
 });
 
@@ -274,7 +274,7 @@ test("the former project's tiles go when another one fails to load", async ({ ap
   await expect(register.locator('button.card')).toHaveCount(3);
   company.fail('ISO/GetQualityCheckList', 500);
   await app.select(register, 'Select Project', 'Metro Line 4, Thane');
-  await expect(register.locator('load-notice')).toHaveText(WRONG);
+  await expect(register.locator('load-notice')).toContainText(WRONG);
   await expect(register.locator('button.card')).toHaveCount(0);
 });
 

@@ -37,32 +37,29 @@ test('a failed report is not told as an empty one', async ({ app, company }) => 
   company.fail('MissPunch/ReportMissPunchSummary');
   await preview.click();
   await app.toast(WRONG);
-  await expect(report.locator('load-notice')).toHaveText(WRONG);
+  await expect(report.locator('load-notice')).toContainText(WRONG);
 });
 
-test('a timed text shrinks to a strip once the list is there, and an order without its items says so', async ({
+test('a text covers the list until it is there, and an order without its items loads them at a tap', async ({
   app,
   company,
   page,
 }) => {
-  const text = 'Loading Purchase Order Approvals...';
-  const cover = page.locator('[role=alert][aria-busy=true]');
+  const details = 'Purchase/GetPurchaseOrderApprovalDetails';
+  const cover = page.getByText('Loading Purchase Order Approvals...');
   const answer = company.hold('Purchase/GetPurchaseOrderApprovalsByUserID');
-  company.fail('Purchase/GetPurchaseOrderApprovalDetails', 500);
-  // The text's three seconds never end.
-  await page.addInitScript(() => {
-    const start = window.setTimeout;
-    Object.assign(window, {
-      setTimeout: (work: () => void, ms?: number) => (ms === 3000 ? 0 : start(work, ms)),
-    });
-  });
+  company.fail(details, 500);
   await app.signIn('approver', 'purchaseOrderApprovals');
-  await expect(cover.filter({ hasText: text })).toBeVisible();
+  await expect(cover).toBeVisible();
 
   answer();
-  await expect(page.locator('.strip')).toHaveText(text);
-  await expect(cover).toHaveCount(0);
   await app.screen('purchaseOrderApprovals').getByText('PO/2026/0118').click();
-  const notice = app.screen('purchaseOrderApprovalDetail').locator('load-notice').filter({ hasText: WRONG });
+  await expect(cover).toHaveCount(0);
+  const detail = app.screen('purchaseOrderApprovalDetail');
+  const notice = detail.locator('load-notice').filter({ hasText: WRONG });
   await expect(notice).toContainText('Item Details');
+  company.mend(details);
+  await notice.getByRole('button').click();
+  await expect(detail.getByText('Quantity:').first()).toBeVisible();
+  await expect(notice).toHaveCount(0);
 });

@@ -21,7 +21,7 @@ test('the stock register tells the movement of a picked product', async ({ app, 
 
   company.fail('Store/GetStockRegister', 500);
   await button(report, 'Submit').click();
-  await expect(report.locator('card-list')).toHaveText(WRONG);
+  await expect(report.locator('card-list')).toContainText(WRONG);
 
   await app.pick(report, 'To Date', '2026-03-04');
   await app.toast('From Date cannot be greater than To Date');

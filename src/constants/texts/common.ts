@@ -29,6 +29,7 @@ export const ALREADY_ADDED = 'Already Added';
 export const DATA_NOT_FOUND = 'Data Not Found.';
 export const END_TIME_LESS_THAN_START_TIME = 'End Time cannot be smaller than Start Time';
 export const ERROR_MESSAGE = 'Something Went Wrong';
+export const TRY_AGAIN = 'Tap to try again';
 export const ERROR_WHILE_SAVING_FILE = 'Error while storing file.';
 export const FILE_UPLOADED_SUCCESSFULLY = 'File Uploaded Successfully';
 export const ITEM_ALREADY_ADDED = 'You have already added this Item';
@@ -84,3 +85,10 @@ export const ACTIVITY_PLANNING_MILESTONE = {
   TRY_REMOVE_FILTERS: 'Try Removing All Filters',
   LOADING_ACTIVITIES: 'Loading Activities',
 } as const;
+
+// A record that the server has, but that has not gone on to the next person.
+export const NOT_SENT_YET = 'Not Sent Yet';
+export const LEAVES_IT_UNSENT =
+  'It is saved, but waits for nobody until the last step is done. Do you want to leave all the same?';
+export const LEAVE = 'Leave';
+export const STAY = 'Stay';

@@ -70,7 +70,6 @@ export default class ConveyancereportComponent implements OnInit {
     read: tableIfAny<ConveyanceReportRow>,
     overlay: 'Loading Conveyance Details',
     nothing: 'No ConveyanceReport Found !!',
-    onFailure: 'keeps',
   });
   protected readonly headings = Object.keys(COLUMNS);
   protected readonly lines = computed(() =>

@@ -16,7 +16,6 @@ export class ServiceRequestCounts {
     fetch: (userId: number) => this.serviceRequestService.getUnassignedServiceRequest(userId),
     read: rowsIfAny<ServiceRequestRow>,
     failureToast: false,
-    onFailure: 'empties',
   });
   private readonly assigned = loadable({
     fetch: (employeeId: number) => this.serviceRequestService.getAssignedServiceRequest(employeeId),

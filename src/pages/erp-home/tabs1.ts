@@ -58,20 +58,18 @@ export default class Tabs1Component implements OnInit {
   });
 
   ngOnInit() {
-    this.countEverything();
+    this.screen.listen('ApprovalsDashboardLoaded', () => {
+      void this.updateAppUserLog();
+      void this.sections.repeat();
+    });
+    void this.updateAppUserLog();
+    void this.sections.load();
+    this.recount();
   }
 
-  protected readonly countEverything = () => {
-    void this.updateAppUserLog();
-    this.getApprovalCount();
-    void this.sections.load();
+  protected readonly recount = () => {
+    void this.pending.load();
     void this.requests.count();
-  };
-
-  protected readonly refreshApprovalCount = () => {
-    this.getApprovalCount();
-    void this.requests.count();
-    this.screen.publish('ApprovalsDashboardLoaded');
   };
 
   private async updateAppUserLog() {
@@ -84,10 +82,5 @@ export default class Tabs1Component implements OnInit {
       ...device,
       CreatedDate: new Date(),
     });
-  }
-
-  private getApprovalCount() {
-    this.pending.reset();
-    void this.pending.load();
   }
 }

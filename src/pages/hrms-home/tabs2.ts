@@ -1,5 +1,4 @@
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
-import { LOADING_REMINDER_PAGE } from '../../constants/texts/hrms-home';
 import { allOf } from '../../core/loadable';
 import { isOne, isZero } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
@@ -34,7 +33,7 @@ export default class Tabs2Component implements OnInit {
 
   protected readonly dateText = dateText;
   protected readonly punchInTime = lastPunch();
-  protected readonly reminderCounts = reminderCounts(this.screen, LOADING_REMINDER_PAGE);
+  protected readonly reminderCounts = reminderCounts(this.screen);
   /** The counters and their total come from two answers: each stands when the other fails. */
   private readonly counters = approvalCounts(this.screen);
   private readonly total = approvalCounts(this.screen);
@@ -57,14 +56,14 @@ export default class Tabs2Component implements OnInit {
   protected readonly policies = policyTiles;
 
   ngOnInit() {
-    this.countApprovals();
+    this.recount();
     void this.getEmployeesByID();
-    void this.reminderCounts.load();
     const { EmployeeID } = this.screen.user();
     if (EmployeeID) void this.punchInTime.load(EmployeeID);
   }
 
-  protected readonly countApprovals = () => {
+  protected readonly recount = () => {
+    void this.reminderCounts.load();
     void this.counters.load();
     void this.total.load();
   };

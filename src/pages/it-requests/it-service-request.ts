@@ -31,7 +31,6 @@ const { SUBMITING_SERVICE_REQUEST, SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY } = SE
 /** What the server takes in the closure fields of a new request. */
 const NO_CLOSURE = 'string';
 /** How long the form stays while the assigned person is told. */
-const TELLING_MS = 3000;
 
 /** Reports an incident or asks for something new, and tells the person to whom it is assigned. */
 @Component({
@@ -109,7 +108,6 @@ export default class ITServiceRequest {
       isDone: isAboveZero,
     });
     this.notifyUsers(request);
-    await this.screen.overlays.timedOverlay(SUBMITING_SERVICE_REQUEST, TELLING_MS);
     this.screen.toast(SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY);
     this.flow.close();
   });

@@ -66,9 +66,8 @@ export default class ViewLogBook {
     fetch: (projectId: number, creatorId: number, categoryId: number) =>
       this.service.getFilteredOperatorLogBooks(projectId, creatorId, categoryId),
     read: list<LogBookListRow>,
-    overlay: { text: LOADING_OPERATOR_LOG_BOOK, msAfterReply: 2000 },
+    overlay: { text: LOADING_OPERATOR_LOG_BOOK, ms: 3000 },
     nothing: NO_OPERATOR_LOG_BOOK_FOUND,
-    onFailure: 'keeps',
   });
   private readonly equipmentCategories = loadable({
     fetch: () => this.service.getEquipmentCategory(MACHINE_CATEGORIES),
@@ -136,7 +135,7 @@ export default class ViewLogBook {
     this.showFilters.set(false);
     this.logBookCreator.set(creator);
     void this.operatorLogBooks.loadUnder(
-      { text: LOADING_OPERATOR_LOG_BOOK, msAfterReply: 3000 },
+      { text: LOADING_OPERATOR_LOG_BOOK, ms: 3000 },
       this.project.control.value!,
       creator,
       this.equipmentCategory() ?? ALL,

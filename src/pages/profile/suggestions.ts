@@ -67,7 +67,6 @@ export default class SuggestionPage {
     overlay: LOADING_SUGGESTIONS,
     nothing: 'No Suggestion Found',
     failureToast: false,
-    onFailure: 'empties if unreadable',
   });
 
   protected readonly card = ({ CategoryName, ChannelName }: SuggestionRow): Cells => [

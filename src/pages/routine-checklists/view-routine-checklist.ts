@@ -35,7 +35,7 @@ export default class ViewRoutineChecklist {
   protected readonly checkLists = listByProject(this.project, {
     fetch: (projectId) => this.service.getRoutineCheckList(projectId),
     read: list<RoutineChecklistRow>,
-    overlay: { text: LOADING_ROUTINE_CHECKLIST, msAfterReply: 2000 },
+    overlay: { text: LOADING_ROUTINE_CHECKLIST, ms: 3000 },
     nothing: 'No Routine Checklist Found',
     failureToast: false,
   });

@@ -42,7 +42,6 @@ export default class ViewServiceRequestDetails implements OnInit {
     read: (reply) => (isRecord(reply) ? reply : undefined),
     overlay: GET_ASSIGNED_OPERATORS,
     failureToast: false,
-    onFailure: 'empties',
   });
 
   private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));

@@ -23,7 +23,7 @@ export function itemSearch<Row extends ProductRow>(
   control.valueChanges.subscribe((item) => {
     if (item?.row) return forget();
     if (!item || item.text.length < from) return;
-    found.set(find(item.text));
+    found.set(find(item.text) ?? []);
     if (!found().length) noMatch?.();
   });
   const suggest: Suggest<Row> = (text) => (text.length < from ? found() : find(text));

@@ -24,6 +24,8 @@ function screenWith(decision: Decision, row = {}) {
       choose: async () => 'cancelled',
     },
     toast: (text: string) => void done.push(text),
+    user: () => ({ UserID: 7 }),
+    tellChange: () => undefined,
     publish: (topic: string) => void done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;
@@ -108,13 +110,13 @@ it.each([
   expect(steps.disabled()).toBe(isLocked);
 });
 
-it('begins with the remarks of an attempt that failed', async () => {
-  const row = {};
+it('begins with the remarks of an attempt that failed, also for the same row loaded anew', async () => {
+  const row = { ID: 5 };
   const refused = disapproval({ send: answers('Closed for the night') });
   const { steps, tap } = screenWith(refused, row);
   steps.remarks.set('Too dear');
   await tap();
-  expect(screenWith(refused, row).steps.remarks()).toBe('Too dear');
+  expect(screenWith(refused, { ...row }).steps.remarks()).toBe('Too dear');
   expect(screenWith(refused).steps.remarks()).toBeUndefined();
 });
 

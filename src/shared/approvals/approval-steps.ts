@@ -1,5 +1,6 @@
 import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
-import { ERROR_MESSAGE, REMARKS_TOASTER } from '../../constants/texts/common';
+import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
 import { asReply, isOne, textOf, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Notifier } from '../people/notify-users';
@@ -15,10 +16,10 @@ export interface ApprovalSettings {
 }
 
 /**
- * The remarks of each row's last attempt. After a failed decision the user may have to leave the screen: opened
- * again, it starts with them. After a success the list loads new rows, so these are forgotten.
+ * The remarks of each user's last attempt at a row. After a failed decision he may have to leave the screen: opened
+ * again, it starts with them, also from a list that has loaded the same row anew.
  */
-const triedRemarks = new WeakMap<object, string | undefined>();
+const triedRemarks = new Map<string, string | undefined>();
 
 /**
  * Takes an approver's decisions, one at a time: each locks all buttons. They come free where nothing was sent.
@@ -28,7 +29,7 @@ export class ApprovalSteps {
   private readonly notifier = inject(Notifier);
   private readonly settings: Signal<ApprovalSettings>;
 
-  readonly remarks = linkedSignal(() => triedRemarks.get(this.row()));
+  readonly remarks = linkedSignal(() => triedRemarks.get(this.attempt()));
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
   readonly decisions = computed(() => this.settings().decisions);
@@ -38,6 +39,8 @@ export class ApprovalSteps {
     /** The transaction, as its list holds it. */
     private readonly row: Signal<object>,
     settings: () => ApprovalSettings,
+    /** The loaded details, where a decision needs something from them. */
+    private readonly details?: Loaded<unknown>,
   ) {
     this.settings = computed(settings);
   }
@@ -46,26 +49,47 @@ export class ApprovalSteps {
     return acceptsRemarks?.(this.remarks()) === false;
   }
 
-  async take(decision: Decision) {
+  async take(tapped: Decision) {
     if (this.disabled()) return;
-    if (this.lacksRemarks(decision)) return this.screen.toast(REMARKS_TOASTER);
-    if (decision.isReady === false) return this.screen.toast(ERROR_MESSAGE);
+    if (this.lacksRemarks(tapped)) return this.screen.toast(REMARKS_TOASTER);
 
     this.disabled.set(true);
-    triedRemarks.set(this.row(), this.remarks());
+    const decision = await this.readied(tapped);
+    if (!decision) return this.disabled.set(false);
+    triedRemarks.set(this.attempt(), this.remarks());
     const delivery = await decision.prepare(this.screen).catch(() => this.screen.toast(ERROR_MESSAGE));
     if (!delivery) return this.disabled.set(false);
     if (!(await this.deliver(delivery))) return this.disabled.set(!decision.canTryAgain);
 
+    triedRemarks.delete(this.attempt());
     this.screen.publish(this.settings().refreshTopic);
     if (!decision.stays) this.screen.closeSelf();
+  }
+
+  /** The decision with what it needs from the details, once they have arrived. */
+  private async readied(decision: Decision): Promise<Decision | undefined> {
+    if (decision.isReady !== false) return decision;
+    await this.screen.overlays.withOverlay(
+      PLEASE_WAIT,
+      () => this.details?.arrival() ?? Promise.resolve(false),
+    );
+    const current = this.decisions().find(({ button }) => button.text === decision.button.text);
+    if (current?.isReady !== false) return current;
+    this.screen.toast(ERROR_MESSAGE);
+    return undefined;
+  }
+
+  private attempt() {
+    return `${this.screen.user().UserID} ${JSON.stringify(this.row())}`;
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */
   private async deliver({ sending, send, isDone = isOne, done, failureToast, push }: Delivery) {
     const { overlays, toast, user } = this.screen;
     const reply = await overlays.withOverlay(sending, () => send(this.remarks() ?? '')).catch(asReply);
-    if (reply instanceof Error) {
+    const hasFailed = reply instanceof Error;
+    if (hasFailed || isDone(reply)) this.screen.tellChange();
+    if (hasFailed) {
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
       return false;
     }

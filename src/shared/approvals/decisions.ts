@@ -20,7 +20,7 @@ interface DecisionButton {
 }
 
 interface Conditions {
-  /** False while the decision still needs something from the loaded details: a tap then only toasts an error. */
+  /** False while the decision still needs something from the loaded details: a tap waits for them. */
   isReady?: boolean;
   /** Unlocks the buttons after the server has failed or refused. Without it they stay locked. */
   canTryAgain?: boolean;

@@ -49,14 +49,16 @@ const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEm
 const NO_PICK = 'Please Select Next Approver';
 
 /**
- * The next approver whom the server names, or whom the user picks among several; nothing without a pick. Fails
- * where the approvers did not arrive; the failure carries what the server said instead.
+ * The next approver whom the server names, or whom the user picks among several; nothing without a pick, or where
+ * the user has left meanwhile. Fails where the approvers did not arrive; the failure carries what the server said
+ * instead.
  */
 export async function chooseNextApprover(
   screen: ScreenScope,
   { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
   const reply = await screen.overlays.withOverlay(choosing, approvers);
+  if (!screen.isOpen()) return undefined;
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
   const people = table<NextApprover>(reply);

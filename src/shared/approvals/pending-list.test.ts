@@ -32,7 +32,7 @@ afterEach(() => vi.unstubAllGlobals());
 /** An open list; `done` holds what its screen toasts, publishes and does. */
 async function open(settings: Partial<PendingListSettings<Row>>) {
   const done: string[] = [];
-  const fetch = vi.fn(async (): Promise<unknown> => ({ Table: rows }));
+  const fetch = vi.fn(async (): Promise<unknown> => ({ Table: [...rows] }));
   TestBed.configureTestingModule({ providers: [{ provide: SCREENS, useValue: {} }] });
   const fixture = TestBed.createComponent(PendingList<Row>);
   fixture.componentRef.setInput('screen', {
@@ -69,7 +69,7 @@ async function open(settings: Partial<PendingListSettings<Row>>) {
     await settle();
   };
   const shown = () => (fixture.nativeElement as HTMLElement).querySelectorAll('.card.tappable').length;
-  return { done, fetch, field, cards, choose, shown };
+  return { done, fetch, field, cards, choose, shown, settle };
 }
 
 it('narrows what it has where a choice does not fetch, and offers no way back', async () => {
@@ -86,17 +86,22 @@ it('narrows what it has where a choice does not fetch, and offers no way back', 
   expect(fetch).toHaveBeenCalledOnce();
 });
 
-it.each([
-  [false, [], 0],
-  [true, ['Nothing left', 'ApprovalsDashboardLoaded'], 3],
-])('stays open when a choice finds nothing left (tells of it: %s)', async (tellsNothingLeft, told, cards) => {
-  const { done, fetch, choose, shown } = await open({
-    projects: { all: 'All', overlay: 'Loading', tellsNothingLeft },
+it('shows all again when it is loaded again, and its field says so', async () => {
+  const { fetch, field, cards, choose, shown, settle } = await open({
+    projects: { all: 'All', overlay: 'Loading' },
   });
+  await choose(2);
+  expect([field().value(), shown(), fetch.mock.calls.length]).toEqual([2, 1, 2]);
+  cards.load().renew();
+  await settle();
+  expect([field().value(), shown()]).toEqual([0, 3]);
+});
+
+it('tells its home and closes when nothing is left', async () => {
+  const { done, fetch, choose } = await open({ projects: { all: 'All', overlay: 'Loading' } });
   fetch.mockResolvedValue('No records found');
   await choose(2);
-  expect(done).toEqual(told);
-  expect(shown()).toBe(cards);
+  expect(done).toEqual(['Nothing left', 'ApprovalsDashboardLoaded', 'closed']);
 });
 
 it('opens only the rows that lead somewhere', async () => {

@@ -1,4 +1,4 @@
-import { Component, computed, input, OnInit, signal } from '@angular/core';
+import { Component, computed, input, linkedSignal, OnInit } from '@angular/core';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
@@ -15,7 +15,7 @@ import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
 
 /** How one kind of pending items is listed. */
-export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'onFailure' | 'failureToast'> {
+export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'failureToast'> {
   title: string;
   fetch: (user: UserContext) => Promise<unknown>;
   read: (reply: unknown) => PendingRows<Row>;
@@ -29,10 +29,8 @@ export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'onF
 
   /** The topic by which a decision makes this list load again. */
   refreshTopic: string;
-  /** Shown at every load. */
+  /** Covers the first load. */
   overlay?: LoadOverlay;
-  /** Shown at the first load only. */
-  firstOverlay?: LoadOverlay;
   /** Pulling the list down publishes its topic. */
   pullToRefresh?: boolean;
   /** Toasted before the list closes and its home counts again. */
@@ -47,10 +45,8 @@ interface ProjectFilter {
   all?: string;
   /** An entry above the projects that can't be chosen. */
   heading?: string;
-  /** Each choice fetches anew, under this text. Without one it narrows what has been fetched. */
+  /** Each choice fetches the list anew, under this text. */
   overlay?: string;
-  /** Where that fetch finds nothing left, the user and the home are told, and the list stays as it was. */
-  tellsNothingLeft?: boolean;
 }
 
 interface ProjectOfRow {
@@ -70,11 +66,16 @@ export class PendingList<Row extends object> implements OnInit {
   readonly settings = input.required<PendingListSettings<Row>>();
 
   private readonly pending = loadable(() => {
-    const { fetch, read, onFailure, failureToast } = this.settings();
-    return { fetch: () => fetch(this.screen().user()), read, onFailure, failureToast };
+    const { fetch, read, failureToast } = this.settings();
+    return {
+      fetch: () => fetch(this.screen().user()),
+      read,
+      failureToast,
+      arrived: (pending) => pending === 'nothing left' && this.closeEmpty(),
+    };
   });
-  /** The project that the rows are narrowed to, 0 for none. */
-  private readonly projectId = signal(0);
+  /** The project that the rows are narrowed to, 0 for none. A list that is loaded again shows them all. */
+  protected readonly projectId = linkedSignal({ source: this.pending.value, computation: () => 0 });
 
   protected readonly rows = this.pending.part((pending) =>
     rowsIn(pending).filter(
@@ -85,22 +86,19 @@ export class PendingList<Row extends object> implements OnInit {
     const [row] = this.rows.rows();
     return row && this.settings().opens(row, this.screen().user())?.name;
   });
-  /** Undefined until the first load has ended. */
-  private readonly projects = signal<ProjectOfRow[] | undefined>(undefined);
-  protected readonly projectChoices = computed((): Option<number>[] | undefined => {
+  protected readonly projects = this.pending.part((pending): Option<number>[] => {
     const { all, heading = '' } = this.settings().projects ?? {};
-    const projects = this.projects()?.map((row) => ({
-      label: row.ProjectName ?? '',
-      value: row.ProjectID ?? 0,
-    }));
-    return projects && [{ label: all ?? heading, value: 0, disabled: !all }, ...projects];
+    const projects = firstOfEach<ProjectOfRow>(rowsIn(pending), 'ProjectID').filter((row) => row.ProjectName);
+    return [
+      { label: all ?? heading, value: 0, disabled: !all },
+      ...projects.map((row) => ({ label: row.ProjectName!, value: row.ProjectID ?? 0 })),
+    ];
   });
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {
-    const { firstOverlay, overlay, refreshTopic } = this.settings();
-    this.screen().listen(refreshTopic, () => void this.load(overlay));
-    void this.load(firstOverlay ?? overlay);
+    this.screen().listen(this.settings().refreshTopic, () => void this.pending.load());
+    void this.pending.loadUnder(this.settings().overlay);
   }
 
   protected readonly refresh = () => this.screen().publish(this.settings().refreshTopic);
@@ -117,33 +115,15 @@ export class PendingList<Row extends object> implements OnInit {
   }
 
   /** Shows the rows of one project, or of all for 0. */
-  protected async filterApprovals(projectId: number, { overlay, tellsNothingLeft }: ProjectFilter) {
-    if (!overlay) return this.projectId.set(projectId);
-    const former = rowsIn(this.pending.value());
-    if ((await this.pending.loadUnder(overlay)) === 'dropped' || !this.pending.hasArrived()) return;
-    if (tellsNothingLeft && this.pending.value() === 'nothing left') {
-      this.pending.set(former);
-      this.tellNothingLeft();
-    } else {
-      this.projectId.set(projectId);
-    }
+  protected async filterApprovals(projectId: number, { overlay }: ProjectFilter) {
+    this.projectId.set(projectId);
+    if (overlay && (await this.pending.loadUnder(overlay)) === 'there') this.projectId.set(projectId);
   }
 
-  /** Shows the rows of every project, whichever was chosen. */
-  private async load(overlay: LoadOverlay | undefined) {
-    const outcome = await this.pending.loadUnder(overlay);
-    if (outcome === 'dropped') return;
-    this.projects.set(firstOfEach(rowsIn(this.pending.value()), 'ProjectID' as keyof Row));
-    if (outcome === 'failed') return;
-    this.projectId.set(0);
-    if (this.pending.value() !== 'nothing left') return;
-    this.tellNothingLeft();
-    this.screen().closeSelf();
-  }
-
-  private tellNothingLeft() {
+  private closeEmpty() {
     this.screen().toast(this.settings().nothingLeft);
     this.screen().publish(this.settings().homeTopic);
+    this.screen().closeSelf();
   }
 }
 

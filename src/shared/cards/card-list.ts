@@ -4,6 +4,7 @@ import {
   Component,
   computed,
   contentChild,
+  DestroyRef,
   ElementRef,
   ErrorHandler,
   inject,
@@ -14,8 +15,10 @@ import {
   viewChild,
 } from '@angular/core';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { EventBus } from '../../core/event-bus';
 import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
+import { SERVER_CHANGED } from '../../core/screen-scope';
 import { Card, CardSheet } from './card-sheet';
 import { Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
@@ -37,6 +40,7 @@ const PORTION = 2;
   styleUrl: './card-list.css',
 })
 export class CardList<Row> {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly errors = inject(ErrorHandler);
 
   readonly rows = input.required<Loaded<Row[]> | Row[] | undefined>();
@@ -52,7 +56,7 @@ export class CardList<Row> {
   /** What a card shows below its cells, or in their place: an `<ng-template let-row>` inside the list. */
   protected readonly below = contentChild(TemplateRef);
 
-  protected readonly load = computed(() => {
+  readonly load = computed(() => {
     const rows = this.rows();
     return rows instanceof Loaded ? rows : handedOver(rows);
   });
@@ -61,7 +65,13 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  private readonly drawn = linkedSignal({ source: this.all, computation: () => SHEET });
+  /** The last card that the user has opened. */
+  private opened?: Row;
+  /** New rows keep the place to which the user comes back. */
+  private readonly drawn = linkedSignal<Row[], number>({
+    source: this.all,
+    computation: (_, former) => (former?.source.indexOf(this.opened!) ?? -1) + 1 + SHEET,
+  });
   /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
   protected readonly cards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));
   protected readonly sheets = computed(() => {
@@ -76,6 +86,10 @@ export class CardList<Row> {
 
   constructor() {
     drawAfterFrame();
+    const stopListening = inject(EventBus).subscribe(SERVER_CHANGED, (sender: HTMLElement) => {
+      if (!sender.contains(this.element)) this.load().renew(this.opened as object);
+    });
+    inject(DestroyRef).onDestroy(stopListening);
     afterRenderEffect((onCleanup) => {
       const end = this.end()?.nativeElement;
       this.drawn();
@@ -88,10 +102,16 @@ export class CardList<Row> {
     });
   }
 
+  protected open(row: Row) {
+    this.opened = row;
+    this.tapped.emit(row);
+  }
+
   /** A row that can't be drawn costs no other card. */
   private cardOf(row: Row): Card<Row> {
     try {
-      return { row, cells: this.card()(row), color: this.color()?.(row) };
+      const isOutdated = this.load().isOutdated(row as object);
+      return { row, cells: this.card()(row), color: this.color()?.(row), isOutdated };
     } catch (error) {
       this.errors.handleError(error);
       return { row, cells: [{ width: 12, icon: 'alert-circle', text: ERROR_MESSAGE }] };

@@ -15,6 +15,8 @@ export interface Card<Row> {
   row: Row;
   cells: Cells;
   color?: string;
+  /** The server has changed it since: it can't be opened until its new row has arrived. */
+  isOutdated?: boolean;
 }
 
 let sheets = 0;

@@ -1,28 +1,40 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { ERROR_MESSAGE, NO_DATA, TRY_AGAIN } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { AppIcon } from '../icons/app-icon';
 
 /**
- * Stands where the content would, and says that there is none or that it did not arrive. Above content that a
- * failed reload has left standing, it is one line.
+ * Stands where the content would, and says that there is none or that it did not arrive: then a tap asks for it
+ * again. Above content that a failed reload has left standing, it is one line.
  */
 @Component({
   selector: 'load-notice',
-  imports: [AppIcon],
+  imports: [AppIcon, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (notice(); as notice) {
-      <div class="notice" [class.failed]="notice.hasFailed" [class]="isLine() ? 'card line' : 'page'">
-        <app-icon [name]="notice.hasFailed ? 'alert-circle' : 'file-tray'" />
-        <p>
-          @if (section()) {
-            <strong>{{ section() }}</strong>
-          }
-          <span>{{ notice.text }}</span>
-        </p>
+    @if (failed()) {
+      <button type="button" class="plain notice failed" [class]="look()" (click)="of().tryAgain()">
+        <app-icon name="refresh" />
+        <ng-container *ngTemplateOutlet="words; context: { $implicit: error }" />
+      </button>
+    } @else if (nothingThere(); as text) {
+      <div class="notice" [class]="look()">
+        <app-icon name="file-tray" />
+        <ng-container *ngTemplateOutlet="words; context: { $implicit: text }" />
       </div>
     }
+    <ng-template #words let-text>
+      <span>
+        @if (section()) {
+          <strong>{{ section() }}</strong>
+        }
+        {{ text }}
+        @if (failed()) {
+          <em>{{ tryAgain }}</em>
+        }
+      </span>
+    </ng-template>
   `,
   styleUrl: './load-notice.css',
 })
@@ -36,16 +48,17 @@ export class LoadNotice {
    */
   readonly section = input<string>();
 
-  protected readonly notice = computed(() => {
-    const state = this.of().state();
-    if (state === 'failed') return { hasFailed: true, text: ERROR_MESSAGE };
-    if (state !== 'nothing there') return undefined;
-    const text = this.nothing() ?? this.of().nothingText();
-    return text || this.section() === undefined ? { hasFailed: false, text } : undefined;
+  protected readonly error = ERROR_MESSAGE;
+  protected readonly tryAgain = TRY_AGAIN;
+  protected readonly failed = computed(() => this.of().state() === 'failed');
+  protected readonly nothingThere = computed(() => {
+    if (this.of().state() !== 'nothing there') return undefined;
+    return this.nothing() ?? this.of().nothingText() ?? (this.section() === undefined ? NO_DATA : undefined);
   });
 
-  protected readonly isLine = computed(() => {
+  protected readonly look = computed(() => {
     const left = this.of().value();
-    return this.section() !== undefined || (Array.isArray(left) ? left.length > 0 : !!left);
+    const isLine = this.section() !== undefined || (Array.isArray(left) ? left.length > 0 : !!left);
+    return isLine ? 'card line' : 'page';
   });
 }

@@ -1,7 +1,8 @@
-import { Component, computed, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, input, signal, viewChild } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 import { ChoiceSearch, LONG } from './choice-search';
@@ -25,10 +26,11 @@ import { FieldBox } from './field-box';
   styleUrl: './choice-field.css',
 })
 export class ChoiceField<T> extends Field<T> {
-  /** Nothing until they have arrived. */
   readonly choices = input.required<Option<T>[] | undefined>();
   /** Stands in the list when there is nothing to choose. */
   readonly nothing = input<string>();
+  /** What is fetched for the chosen entry. Choosing that once more asks again where it has failed. */
+  readonly feeds = input<Loaded<unknown>>();
 
   protected readonly searching = signal(false);
   private readonly select = viewChild(IonSelect);
@@ -44,12 +46,6 @@ export class ChoiceField<T> extends Field<T> {
 
   protected readonly same = (a: unknown, b: unknown) => a === b || (typeof a !== 'object' && sameId(a, b));
 
-  constructor() {
-    super();
-    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    element.addEventListener('click', (tap) => this.searchLongList(tap), true);
-  }
-
   /** Where the form undoes a choice at once, no signal changes: the kit's select has to be set by hand. */
   override writeValue(value: T | null | undefined) {
     super.writeValue(value);
@@ -59,13 +55,23 @@ export class ChoiceField<T> extends Field<T> {
 
   /** As in a short list, a tap on what is chosen already is no change: it must not empty what depends on it. */
   protected pickOther({ value }: Option<T>) {
-    if (!this.same(this.value(), value)) this.pick(value);
+    if (this.same(this.value(), value)) this.feeds()?.tryAgain();
+    else this.pick(value);
   }
 
-  /** Comes before the kit's select, which would open its own list. */
-  private searchLongList(tap: Event) {
-    if (!this.isLong() || this.disabled()) return;
+  protected closed() {
+    this.touched();
+    this.feeds()?.tryAgain();
+  }
+
+  /** The kit's select opens no list that has not arrived, and none that needs a search. */
+  protected override tapped(tap: Event) {
+    const state = this.from()?.state();
+    const isAwaited = state === 'failed' || (state === 'loading' && !this.choices()?.length);
+    if (!isAwaited && !this.isLong()) return;
+    tap.preventDefault();
     tap.stopPropagation();
-    this.searching.set(true);
+    if (isAwaited) super.tapped(tap);
+    else this.searching.set(true);
   }
 }

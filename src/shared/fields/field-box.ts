@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { TRY_AGAIN } from '../../constants/texts/common';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
 
@@ -11,6 +12,7 @@ import { Field } from './field';
   imports: [AppIcon],
   template: `
     @let wrong = field().isWrong();
+    @let source = field().from()?.state();
     <div
       class="box"
       [class.filled]="filled()"
@@ -24,12 +26,18 @@ import { Field } from './field';
         <label [for]="field().id" [class.starred]="field().isRequired()">{{ field().label() }}</label>
         <ng-content />
       </div>
-      @if (wrong) {
+      @if (source === 'loading') {
+        <span class="wait" role="progressbar" aria-label="Loading"></span>
+      } @else if (source === 'failed') {
+        <app-icon class="mark" name="refresh" />
+      } @else if (wrong) {
         <app-icon class="mark" name="alert-circle" />
       }
       <ng-content select="[end]" />
     </div>
-    @if (wrong && field().error()) {
+    @if (source === 'failed') {
+      <p class="error">{{ tryAgain }}</p>
+    } @else if (wrong && field().error()) {
       <p class="error" role="alert">{{ field().error() }}</p>
     }
   `,
@@ -38,10 +46,12 @@ import { Field } from './field';
 export class FieldBox {
   readonly field =
     input.required<
-      Pick<Field<unknown>, 'id' | 'label' | 'icon' | 'error' | 'disabled' | 'isRequired' | 'isWrong'>
+      Pick<Field<unknown>, 'id' | 'label' | 'icon' | 'error' | 'from' | 'disabled' | 'isRequired' | 'isWrong'>
     >();
   /** Whether a value shows. */
   readonly filled = input.required<boolean>();
   /** Looks like a disabled field without being one. */
   readonly locked = input(false);
+
+  protected readonly tryAgain = TRY_AGAIN;
 }

@@ -1,6 +1,7 @@
-import { booleanAttribute, Directive, inject, input, model, output, signal } from '@angular/core';
+import { booleanAttribute, Directive, ElementRef, inject, input, model, output, signal } from '@angular/core';
 import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
 import { drawAfterFrame } from '../../core/frame-first';
+import { Loaded } from '../../core/loadable';
 import { IconName } from '../icons/icon-name';
 
 let fields = 0;
@@ -25,6 +26,11 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   readonly starred = input(false, { transform: booleanAttribute });
   /** The red mark, for a reason that no validator knows. */
   readonly flagged = input(false);
+  /**
+   * The load that the choices come from. Until it has arrived the field shows that it waits, and where it has failed
+   * a tap asks for it again.
+   */
+  readonly from = input<Loaded<unknown>>();
   readonly picked = output<Picked>();
 
   readonly id = `field-${++fields}`;
@@ -35,6 +41,8 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   constructor() {
     drawAfterFrame();
     if (this.bound) this.bound.valueAccessor = this;
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    element.addEventListener('click', (tap) => !this.disabled() && this.tapped(tap), true);
   }
 
   isRequired(): boolean {
@@ -62,6 +70,11 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
 
   setDisabledState(disabled: boolean) {
     this.disabled.set(disabled);
+  }
+
+  /** Comes before what the tap would do in the field. */
+  protected tapped(_tap: Event) {
+    this.from()?.tryAgain();
   }
 
   protected enter(value: T) {

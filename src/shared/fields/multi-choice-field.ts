@@ -16,7 +16,7 @@ import { FieldBox } from './field-box';
   selector: 'multi-choice-field',
   imports: [AppIcon, ChoiceSearch, FieldBox, IonButton, IonFooter, IonModal],
   template: `
-    <field-box [field]="this" [filled]="!!shown()" (click)="open()">
+    <field-box [field]="this" [filled]="!!shown()">
       <button type="button" class="plain entry" aria-haspopup="dialog" [id]="id" [disabled]="disabled()">
         {{ shown() }}
       </button>
@@ -74,8 +74,9 @@ export class MultiChoiceField<T> extends Field<T[]> {
       .join('; '),
   );
 
-  protected open() {
-    if (!this.disabled()) this.ticked.set(this.value() ?? []);
+  protected override tapped(tap: Event) {
+    if (this.from()?.hasArrived() === false) super.tapped(tap);
+    else this.ticked.set(this.value() ?? []);
   }
 
   protected toggle(value: T) {

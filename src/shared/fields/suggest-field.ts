@@ -8,6 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { NO_RESULT_FOUND } from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
 import { Field } from './field';
 import { Suggest, Suggested } from './suggestions';
@@ -44,9 +45,12 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
 
   protected readonly text = computed(() => this.value()?.text ?? '');
   private readonly found = computed(() =>
-    this.isSearching() && !this.disabled() ? this.suggest()(this.text()) : [],
+    this.isSearching() && !this.disabled() ? this.suggest()(this.text()) : undefined,
   );
-  protected readonly offered = computed(() => this.found().slice(0, this.drawn()));
+  protected readonly offered = computed(() => this.found()?.slice(0, this.drawn()));
+  protected readonly nothing = computed(() =>
+    this.found()?.length === 0 && this.from()?.hasArrived() !== false ? NO_RESULT_FOUND : undefined,
+  );
 
   constructor() {
     super();

@@ -4,12 +4,13 @@ const rows = ['River Sand', null, 'Sandpaper', 'Crushed SAND'].map((Name) => ({ 
 
 it.each([
   ['sAn', {}, ['River Sand', 'Sandpaper', 'Crushed SAND']],
-  ['sa', {}, []],
+  ['sa', {}, undefined],
+  ['sax', {}, []],
   ['san', { limit: 2 }, ['River Sand', 'Sandpaper']],
   ['s', { from: 1, matches: startsWith }, ['Sandpaper']],
 ])('"%s" with the rule %o', (text, rule, expected) => {
   const offered = suggestions(() => rows, 'Name', rule)(text);
-  expect(offered.map(({ label }) => label)).toEqual(expected);
+  expect(offered?.map(({ label }) => label)).toEqual(expected);
 });
 
 it('a stored name that arrives late leaves what the user has typed', () => {

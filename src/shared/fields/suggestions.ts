@@ -20,8 +20,8 @@ export function fillUnlessChanged(
   if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
 }
 
-/** What is offered for a text. */
-export type Suggest<Row> = (text: string) => Option<Row>[];
+/** What is offered for a text; undefined where it is too short to look for anything. */
+export type Suggest<Row> = (text: string) => Option<Row>[] | undefined;
 
 interface Rule {
   /** The least length of the text. */
@@ -41,7 +41,7 @@ export function suggestions<Row>(
   { from = 3, limit = 10, matches = contains }: Rule = {},
 ): Suggest<Row> {
   return (text) => {
-    if (text.length < from) return [];
+    if (text.length < from) return undefined;
     const wanted = text.toLowerCase();
     const found: Option<Row>[] = [];
     for (const row of rows() ?? []) {

@@ -31,7 +31,7 @@ export class SaveButton {
   selector: 'cancel-button',
   imports: [IonButton],
   template: `
-    <ion-button expand="block" fill="outline" [disabled]="flow().state() === 'busy'" (click)="flow().close()">
+    <ion-button expand="block" fill="outline" [disabled]="flow().state() === 'busy'" (click)="flow().leave()">
       <ng-content />Cancel
     </ion-button>
   `,

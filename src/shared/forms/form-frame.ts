@@ -16,7 +16,7 @@ import { SaveFlow } from './save-flow';
   selector: 'form-frame',
   imports: [ScreenFrame],
   template: `
-    <screen-frame [title]="title()" [subtitle]="subtitle()">
+    <screen-frame [title]="title()" [subtitle]="subtitle()" [leave]="flow().leave">
       <ng-content select="[fixed]" ngProjectAs="[fixed]" />
       <div
         class="form-fields"

@@ -1,3 +1,4 @@
+import { Loaded } from '../../core/loadable';
 import { ErrorReply, isAboveZero } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Notifier } from '../people/notify-users';
@@ -14,6 +15,7 @@ function form() {
     answers: [] as unknown[],
     save: 7 as unknown,
     status: 1 as unknown,
+    changes: 0,
   };
   const screen = {
     isOpen: () => world.isOpen,
@@ -24,6 +26,8 @@ function form() {
         world.agrees ? first : undefined,
     },
     toast: (text: string) => void happened.push(text),
+    tellChange: () => void world.changes++,
+    onBackButton: () => undefined,
     publish: () => world.answers,
     closeSelf: () => void happened.push('closed'),
   } as unknown as ScreenScope;
@@ -124,4 +128,45 @@ it('backing out of a question with two named answers gives neither', async () =>
   world.agrees = false;
   await ask();
   expect(happened).toEqual(['Later']);
+});
+
+it.each([
+  [7, 1],
+  [new ErrorReply(0), 1],
+  ['The period is closed', 0],
+])('a save answered with %s tells the lists beneath %i times', async (reply, times) => {
+  const { draft, submit, world } = form();
+  world.save = reply;
+  world.status = 'Refused';
+  await (times ? draft() : submit());
+  expect(world.changes).toBe(times);
+});
+
+it('asks before it leaves a record that waits for nobody', async () => {
+  const { flow, submit, world, happened } = form();
+  world.status = 0;
+  await submit();
+  world.agrees = false;
+  await flow.leave();
+  expect(happened).not.toContain('closed');
+  world.agrees = true;
+  await flow.leave();
+  expect(happened).toContain('closed');
+});
+
+it.each([
+  ['arrives in the end', true, ['save']],
+  ['does not arrive', false, [WRONG]],
+])('where what it needs %s', async (_, arrives, expected) => {
+  const { flow, happened } = form();
+  const needed = {
+    arrival: async () => (has = arrives),
+    hasArrived: () => has,
+  } as unknown as Loaded<unknown>;
+  let has = false;
+  await flow.action(async () => {
+    await flow.need(needed);
+    happened.push('save');
+  })();
+  expect(happened).toEqual(expected);
 });

@@ -1,6 +1,16 @@
 import { computed, inject, Signal, signal } from '@angular/core';
-import { CANCEL, ERROR_MESSAGE, OK } from '../../constants/texts/common';
-import { isOne, wordsOf } from '../../core/reply';
+import {
+  CANCEL,
+  ERROR_MESSAGE,
+  LEAVE,
+  LEAVES_IT_UNSENT,
+  NOT_SENT_YET,
+  OK,
+  PLEASE_WAIT,
+  STAY,
+} from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
+import { asReply, isOne, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { chooseNextApprover, NextApprover, NextApproverQuestion } from '../approvals/next-approver';
 import { Notifier, Recipient } from '../people/notify-users';
@@ -29,6 +39,7 @@ class Stop extends Error {}
  *   protected readonly flow = saveFlow(this.screen);
  *   protected readonly submit = this.flow.action(async () => {
  *     this.flow.check(this.items().length, ADD_ONE_ITEM);
+ *     await this.flow.need(this.storedItems);
  *     await this.flow.ask(SUBMIT_HEAD, SUBMIT_QUESTION);
  *     const approver = await this.flow.chooseApprover({ approvers: () => … });
  *     const id = await this.flow.send(SAVING, () => this.service.add(this.record()), { isDone: isAboveZero });
@@ -47,6 +58,7 @@ export class SaveFlow {
   /** What is left to do for a record that the server already has, and the action that it belongs to. */
   private readonly rest = signal<{ of?: FormAction; steps: () => Promise<void> } | undefined>(undefined);
   private readonly isClosing = signal(false);
+  private asksToLeave = false;
 
   readonly state = computed(() => {
     if (this.running() || this.isClosing()) return 'busy';
@@ -87,6 +99,19 @@ export class SaveFlow {
     throw new Stop();
   }
 
+  /**
+   * Goes on once all of this has arrived: waits while it is on its way, and fetches it again where it has failed.
+   * Each may be what an earlier one sets off.
+   */
+  async need(...loads: Loaded<unknown>[]) {
+    if (loads.every((load) => load.hasArrived())) return;
+    await this.screen.overlays.withOverlay(PLEASE_WAIT, async () => {
+      for (const load of loads) await load.arrival();
+    });
+    if (!this.screen.isOpen()) throw new Stop();
+    this.check(loads.every((load) => load.hasArrived()));
+  }
+
   /** Goes on only when the user agrees. */
   async ask(header: string, message: string, agree = OK, decline = CANCEL) {
     const agrees = await this.screen.overlays.confirm(header, message, agree, decline);
@@ -117,9 +142,11 @@ export class SaveFlow {
     call: () => Promise<unknown>,
     { isDone = isOne, refused = this.screen.toast }: Outcome = {},
   ): Promise<unknown> {
-    const reply = await this.screen.overlays.withOverlay(waiting, call);
+    const reply = await this.screen.overlays.withOverlay(waiting, call).catch(asReply);
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
-    if (reply instanceof Error) throw reply;
+    const hasFailed = reply instanceof Error;
+    if (hasFailed || isDone(reply)) this.screen.tellChange();
+    if (hasFailed) throw reply;
     if (isDone(reply)) return reply;
     refused(wordsOf(reply), reply);
     throw new Stop();
@@ -131,8 +158,23 @@ export class SaveFlow {
    */
   async afterSave(steps: () => Promise<void>) {
     this.rest.set({ of: this.running(), steps });
+    this.screen.onBackButton((goBack) => {
+      if (this.state() === 'half done' && !this.asksToLeave) void this.leave();
+      else goBack();
+    });
     await steps();
   }
+
+  /** Closes the screen for a user who backs out. What is saved but not handed on waits for nobody: he is asked. */
+  readonly leave = async () => {
+    if (this.state() === 'half done') {
+      this.asksToLeave = true;
+      const leaves = await this.screen.overlays.confirm(NOT_SENT_YET, LEAVES_IT_UNSENT, LEAVE, STAY);
+      this.asksToLeave = false;
+      if (!leaves) return;
+    }
+    this.close();
+  };
 
   /** Tells somebody what the user has done, by push and in the list of notifications. */
   notify(recipient: Recipient, deed: string, heading: string) {

@@ -32,10 +32,8 @@ export class HomeFrame implements OnInit {
   readonly screen = input.required<ScreenScope>();
   /** The topic by which approval lists ask this home to count again. */
   readonly recountTopic = input.required<string>();
-  /** Counts again after that topic. */
+  /** Counts again, without covering anything: after that topic, on every return to this home, and when it is pulled. */
   readonly recount = input.required<() => void>();
-  /** Counts again when the content is pulled down. */
-  readonly refresh = input.required<() => void>();
 
   protected readonly icons = { cog, logOutOutline, notifications, people, person };
   private readonly unread = loadable({
@@ -48,12 +46,14 @@ export class HomeFrame implements OnInit {
   ngOnInit() {
     this.countAfter(this.recountTopic(), () => this.recount()());
     this.countAfter('loadNotificationCount', () => void this.unread.load());
+    this.screen().onReturn(this.countAll);
     void this.unread.load();
   }
 
-  protected pulled = () => {
-    this.refresh()();
-    this.screen().publish('loadNotificationCount');
+  protected readonly countAll = () => {
+    if (!this.session.user()) return;
+    this.recount()();
+    void this.unread.load();
   };
 
   /**

@@ -57,6 +57,7 @@ export type IconName =
   | 'play'
   | 'pricetag'
   | 'pulse'
+  | 'refresh'
   | 'remove'
   | 'repeat'
   | 'ribbon'

@@ -13,14 +13,14 @@ import { ProjectChoice, ProjectId } from './project-choice';
  */
 export function listByProject<Row>(project: ProjectChoice, settings: LoadSettings<Row[], [ProjectId]>) {
   const rows = loadable(settings);
-  const reload = () => {
-    if (project.control.value) void rows.load(project.control.value);
-  };
-  project.control.valueChanges.subscribe(reload);
+  project.control.valueChanges.subscribe((id) => id && void rows.load(id));
 
   const state = computed(() => {
     if (rows.state() !== 'not asked') return rows.state();
     return project.projects.hasArrived() ? 'not asked' : project.projects.state();
   });
-  return Object.assign(new Loaded(state, rows.value, rows.nothingText), { reload });
+  const source = () => [rows.state() === 'not asked' ? project.projects : rows];
+  return Object.assign(new Loaded(state, rows.value, rows.nothingText, source), {
+    reload: () => void rows.repeat(),
+  });
 }

@@ -62,6 +62,7 @@ export class ProjectChoice {
     fetch: this.settings.source,
     read: list<ProjectRow>,
     overlay: this.settings.overlay,
+    arrived: (listed = [], user) => this.chooseFirst(user, listed),
   }));
   private chosenForUser: ProjectId | null = null;
 
@@ -74,13 +75,11 @@ export class ProjectChoice {
     return this.projects.rows().find(({ ProjectID }) => sameId(ProjectID, this.control.value))?.ProjectName;
   }
 
-  /** Fetches the list; after a failure it may be called again. */
   async load() {
     const user = this.session.user();
     if (!user) return;
     this.chooseFirst(user);
     await this.projects.load(user);
-    if (this.projects.hasArrived()) this.chooseFirst(user, this.projects.rows());
   }
 
   private chooseFirst({ ProjectID: own }: UserContext, listed?: ProjectRow[]) {

@@ -1,11 +1,12 @@
-import { Component, computed, ElementRef, inject, input, OnInit, output } from '@angular/core';
+import { Component, computed, input, OnInit, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { SELECT_PROJECT } from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
 import { ChoiceField } from '../fields/choice-field';
 import { withStored } from '../fields/options';
 import { ProjectChoice, ProjectId } from './project-choice';
 
-/** The field of a `ProjectChoice`. A tap on it fetches again a list that has failed. */
+/** The field of a `ProjectChoice`. */
 @Component({
   selector: 'project-select',
   imports: [ChoiceField, ReactiveFormsModule],
@@ -15,16 +16,18 @@ import { ProjectChoice, ProjectId } from './project-choice';
       [label]="label"
       [formControl]="of().control"
       [choices]="choices()"
+      [from]="of().projects"
+      [feeds]="feeds()"
       (picked)="picked.emit($event)"
     />
   `,
 })
 export class ProjectSelect implements OnInit {
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-
   readonly of = input.required<ProjectChoice>();
   /** The stored record whose project is shown by name, also where the user's list no longer holds it. */
   readonly stored = input<{ ProjectID: ProjectId | null; ProjectName: string | null }>();
+  /** What is fetched for the project: see `ChoiceField`. */
+  readonly feeds = input<Loaded<unknown>>();
   readonly picked = output<ProjectId>();
 
   protected readonly label = SELECT_PROJECT;
@@ -39,15 +42,6 @@ export class ProjectSelect implements OnInit {
   );
 
   ngOnInit() {
-    void this.of().load();
-    this.element.addEventListener('click', (tap) => this.tryAgain(tap), true);
-  }
-
-  /** Comes before the field, which would open an empty list. */
-  private tryAgain(tap: Event) {
-    if (this.of().projects.state() !== 'failed') return;
-    tap.preventDefault();
-    tap.stopPropagation();
     void this.of().load();
   }
 }

@@ -32,7 +32,6 @@ export default class ViewCompanyMaster {
     read: list<ClientCompanyRow>,
     overlay: LOADING_COMPANIES,
     nothing: 'No Companies Found',
-    onFailure: 'empties',
   });
   /** The last search text that was long enough, in lower case. */
   private readonly wanted = signal('');

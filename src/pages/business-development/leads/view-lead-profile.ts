@@ -33,7 +33,6 @@ export default class ViewLeadProfile implements OnInit {
     fetch: () => this.service.getBDLeadProfileForMobile(),
     read: list<LeadProfileRow>,
     nothing: 'No Lead Profiles Found',
-    onFailure: 'empties',
   });
 
   protected readonly card = (row: LeadProfileRow): Cells => [

@@ -76,7 +76,7 @@ export default class UpcomingProjects implements OnInit {
     overlay: LOADING_DATA,
   });
   private readonly citiesLike = suggestions(() => this.lookUps.value()?.Table, 'CityName');
-  private offeredCities: Option<City>[] = [];
+  private offeredCities?: Option<City>[];
   protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
     optionsOf(Table2 ?? [], 'UserTypeName', 'ID'),
   );
@@ -106,7 +106,7 @@ export default class UpcomingProjects implements OnInit {
   };
 
   protected setCityName(city: City) {
-    this.offeredCities = [];
+    this.offeredCities = undefined;
     this.showStateOf(city);
   }
 

@@ -32,7 +32,6 @@ export default class ViewUpcomingProjects {
     read: list<UpcomingProjectRow>,
     overlay: 'Loading Upcoming Projects...',
     nothing: 'No Upcoming Projects Found',
-    onFailure: 'empties',
   });
 
   protected readonly card = (row: UpcomingProjectRow): Cells => [

@@ -72,7 +72,6 @@ export default class ViewVendors {
     fetch: (text: string) => this.service.getVendorDirectorySearchCriteria(text),
     read: (reply) => list<VendorListRow>(reply ?? []),
     failureToast: wordsOf,
-    onFailure: 'keeps',
   });
 
   protected readonly facts = FACTS;

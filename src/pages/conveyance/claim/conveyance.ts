@@ -73,7 +73,6 @@ export default class Conveyance implements OnInit {
     fetch: () => this.service.getEmployeeConveyance(this.screen.user().EmployeeID),
     read: list<OwnConveyanceRow>,
     nothing: NO_CONVEYANCE_FOUND,
-    onFailure: 'empties',
   });
   protected readonly card = (claim: OwnConveyanceRow): Cells => [
     ...tripCard(claim, placesOf(claim) ?? projectNames(claim)),

@@ -26,8 +26,7 @@ export default class EmployeeConfirmationApprovalComponent {
     title: 'Emp. Confirmation Approval',
     fetch: (user) => this.service.GetEmployeeConfirmationApprovalsByUserID(user.UserID),
     read: untilEmpty(table),
-    onFailure: 'empties',
-    overlay: { text: EMP_CONFIRMATION_APPROVAL, msAfterReply: (reply) => (table(reply) ? 3000 : 0) },
+    overlay: { text: EMP_CONFIRMATION_APPROVAL, ms: 3000 },
     card: (row) => [
       { width: 12, icon: 'person', text: row.EmployeeName, tone: 'strong' },
       detailLine('Confirmation Date :', row.ConfirmationDate),

@@ -39,7 +39,6 @@ export default class ActivityDelaySnapshot {
     read: rowsIfAny<DelaySnapshotRow>,
     overlay: ACTIVITY_DELAY_SNAPSHOTS.LOADING_DELAYED_SNAPSHOTS,
     failureToast: textOf,
-    onFailure: 'empties',
   });
   protected readonly current = signal(0);
 

@@ -72,7 +72,6 @@ export default class ActivityPlanningMilestone {
     read: rowsIfAny<MilestoneRow>,
     overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
     failureToast: textOf,
-    onFailure: 'keeps',
   });
   private readonly blocks = signal<string[]>([]);
   private shownProject: ProjectId | null = null;

@@ -35,7 +35,6 @@ export default class MYATTENDANCEPage {
     },
     overlay: FETCHING_ATTENDANCE,
     nothing: NO_ATTENDANCE_FOUND,
-    onFailure: 'empties unless bodiless',
   });
 
   protected readonly card = (row: DailyAttendanceRow): Cells => [

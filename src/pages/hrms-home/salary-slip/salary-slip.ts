@@ -39,7 +39,6 @@ export default class SalarySlip {
     read: (reply) => (reply === null ? undefined : (firstRow<SalarySlipRow>(reply) ?? 'nothing there')),
     overlay: DOWNLOADING_SALARY_SLIP,
     nothing: 'Salary Slip Not Found',
-    onFailure: 'empties',
   });
   protected readonly hasHadSlip = signal(false);
   protected readonly showEarnings = signal(false);

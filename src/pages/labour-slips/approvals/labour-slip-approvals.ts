@@ -29,9 +29,8 @@ export function labourSlipApprovals() {
     fetch: (user) => service.getDepartmentLabourSlipApprovals(user.UserID),
     read: (reply) =>
       Array.isArray(reply) && reply[0] == null ? 'nothing left' : untilEmpty(firstList)(reply),
-    onFailure: 'empties unless bodiless',
     refreshTopic: 'loadDLSApprovals',
-    firstOverlay: { text: LoadingDLSApprovals, ms: 3000 },
+    overlay: { text: LoadingDLSApprovals, ms: 3000 },
     nothingLeft: NO_DLSAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LoadingDLSApprovals },

@@ -62,7 +62,6 @@ export class SlipFields {
       this.service.getDPRManpowerByPartyID(projectId, day, partyId),
     read: table<DPRManpowerRow>,
     failureToast: false,
-    onFailure: 'empties',
   });
   readonly storedRows = loadable({
     fetch: (slipId: Id) => this.service.getDLSApprovalDetail(slipId),
@@ -73,7 +72,7 @@ export class SlipFields {
   readonly isValid = computed(() => this.values() && this.DLSFormGroup.valid);
   readonly isNewParty = computed(() => isOne(this.values().newParty));
   readonly ranges = computed(() =>
-    this.slipRange.choices()?.map((row) => ({ label: row.Range ?? '', value: row })),
+    this.slipRange.rows().map((row) => ({ label: row.Range ?? '', value: row })),
   );
   readonly storedRange = computed(() => this.rangesOfNumber.rows().at(-1)?.Range);
   readonly counts = computed(() => {

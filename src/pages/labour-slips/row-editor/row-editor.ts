@@ -165,7 +165,7 @@ export abstract class RowEditor implements OnInit {
   private emptyUnknownParties() {
     const { debitTo } = this.fields;
     debitTo.valueChanges.subscribe((party) => {
-      if (party && party.text.length > 2 && !this.getPartyName(party.text).length) debitTo.setValue(null);
+      if (party && party.text.length > 2 && !this.getPartyName(party.text)?.length) debitTo.setValue(null);
     });
   }
 }

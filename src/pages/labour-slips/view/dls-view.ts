@@ -47,7 +47,6 @@ export default class DLSView {
     fetch: (projectId) => this.service.getDLS(projectId, this.screen.user().UserID ?? 0),
     read: table<LabourSlipRow>,
     overlay: LoadingDLSTransaction,
-    onFailure: 'keeps',
     failureToast: (failure) => (failure instanceof Error ? undefined : NO_DATA),
   });
 

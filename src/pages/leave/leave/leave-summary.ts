@@ -77,7 +77,6 @@ export default class LEAVESUMMARYPage {
     read: (reply) => latestFirst(table<LeaveReportRow>(reply) ?? [], 'FromDate'),
     overlay: FETCHING_LEAVES,
     nothing: NO_LEAVES,
-    onFailure: 'empties',
   });
 
   /** A decision is shown with the one who took it. */

@@ -49,7 +49,6 @@ export function leaves() {
     overlay: LOADING_LEAVE_APPROVALS,
     nothingLeft: NO_LEAVE_APPORVAL_MESSAGE,
     homeTopic: 'HRMSApprovalDashboardLoaded',
-    onFailure: 'empties',
     opens: (leaveRequest) => to('LeaveApprovalDetail', { leaveRequest }),
     trail: (Approval) => to('LeaveAuditTrail', { Approval }),
     color: ({ ApprovalLevel }) => (ApprovalLevel > 3 ? '#F2BFBF' : ''),

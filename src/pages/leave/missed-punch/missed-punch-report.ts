@@ -42,7 +42,6 @@ export default class MISSEDPUNCHREPORTPage {
     read: (reply) => latestFirst(table<MissPunchReportRow>(reply) ?? [], 'AttDate'),
     overlay: FETCHING_MISS_PUNCH,
     nothing: NO_MISSPUNCH,
-    onFailure: 'empties',
   });
 
   constructor() {

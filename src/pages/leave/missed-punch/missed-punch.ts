@@ -42,7 +42,6 @@ export function missedPunchApprovals() {
     overlay: LOADING_MISS_PUNCH_APPROVALS,
     nothingLeft: NO_MISSPUNCH_APPORVAL_MESSAGE,
     homeTopic: 'HRMSApprovalDashboardLoaded',
-    onFailure: 'empties',
     failureToast: false,
     opens: (approval) => to('MissedPunchApprovalDetail', { approval }),
     card: (punch) => [

@@ -88,7 +88,6 @@ export default class APPLYONDUTYPage implements OnInit {
     read: (reply) => table<OnDutyRow>(reply)?.filter((row) => sameId(row.UserID, this.screen.user().UserID)),
     overlay: PREVIOUSONDUTY_LOADER,
     nothing: NO_ONDUTY_FOUND,
-    onFailure: 'empties if unreadable',
   });
   protected readonly totalDays = signal(0);
   protected readonly maxDate = today();

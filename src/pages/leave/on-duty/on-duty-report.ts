@@ -47,7 +47,6 @@ export default class ONDUTYREPORTPage {
     read: (reply) => latestFirst(table<OnDutyReportRow>(reply) ?? [], 'FromDate'),
     overlay: ONDUTYReport_LOADER,
     nothing: NO_ONDUTY,
-    onFailure: 'empties',
   });
 
   protected readonly card = (row: OnDutyReportRow): Cells => [

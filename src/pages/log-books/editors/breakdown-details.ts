@@ -73,7 +73,7 @@ export default class BreakdownDetails implements OnInit {
 
   protected readonly typeChoices = optionsOf(types, 'name', 'Value');
   protected readonly reasonChoices = computed(() =>
-    this.breakDownReasons.choices()?.map((reason) => ({ label: reason.Reason, value: reason })),
+    this.breakDownReasons.rows().map((reason) => ({ label: reason.Reason, value: reason })),
   );
   protected readonly rmTypeChoices = computed(() => optionsOf(this.rmmTypes.rows(), 'Name', 'ID'));
   protected readonly readingChoices = computed(() => optionsOf(this.readingTypes(), 'Name', 'ID'));

@@ -33,7 +33,6 @@ export class MachineChoice {
     fetch: (categoryId: number, projectId: number, date: string) =>
       this.service.GetEquipmentByCategoryID(categoryId, projectId, date),
     read: rowsIfAny<EquipmentRow>,
-    onFailure: 'keeps',
   });
   readonly readingTypes = loadable({
     fetch: (equipmentId: number) => this.service.getReadingforEquipment(equipmentId),
@@ -64,7 +63,7 @@ export class MachineChoice {
   );
   readonly equipmentChoices = computed(() =>
     withStored(
-      this.equipment.choices() && optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
+      optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
       this.stored()?.EquipmentID,
       this.stored()?.EquipmentName,
     ),

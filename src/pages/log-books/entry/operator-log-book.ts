@@ -169,7 +169,7 @@ export default class OperatorLogBook implements OnInit {
     this.flow.check(this.isComplete() && model.OperatorID !== null, FILL_ALL_FIELDS);
     const post = () =>
       this.screen.overlays.whileLoading(
-        { text: edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK, msAfterReply: 1000 },
+        { text: edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK, ms: 3000 },
         edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model),
       );
     return Number(await this.flow.send(null, post, { isDone: isAboveZero }));

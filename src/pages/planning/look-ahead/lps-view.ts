@@ -76,7 +76,6 @@ export default class LPSView {
       return rows && { rows, weeks: table<LPSWeekPPCRow>(reply, 'Table1') };
     },
     failureToast: false,
-    onFailure: 'keeps',
   });
   /** The period that the cards were loaded for. */
   private readonly period = signal(periodOf(null, null, null));

@@ -44,7 +44,7 @@ export default class ManpowerDetails implements OnInit {
   private readonly manPowerTotal = loadable({
     fetch: () => this.commonService.getManpowerTotal(this.user.UserID, this.user.CompanyID),
     read: table,
-    overlay: { text: LOADING_MANPOWER_DETAILS, msAfterReply: 2000 },
+    overlay: { text: LOADING_MANPOWER_DETAILS, ms: 3000 },
     failureToast: false,
   });
 

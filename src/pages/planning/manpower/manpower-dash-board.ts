@@ -54,7 +54,6 @@ export default class ManpowerDashBoard implements OnInit {
       this.planningService.getWeeklyManPowerTotalWeekWise(weekId, this.screen.user().UserID),
     read: table<ProjectWeekManpowerRow>,
     overlay: LOADING_PROJECTS,
-    onFailure: 'keeps',
   });
   protected readonly weekID = signal<number | null | undefined>(null);
   /** The project that the cards are narrowed to. Another week shows all again, whatever the select says. */

@@ -99,8 +99,11 @@ export default class LabourBillApprovalDetail implements OnInit {
   );
   private readonly bill = computed((): Partial<LabourBillItemRow> => this.LBApprovalItems.rows()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+    this.LBApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {

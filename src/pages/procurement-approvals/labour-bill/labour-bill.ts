@@ -53,7 +53,7 @@ export function labourBills() {
     fetch: (user) => service.getBillAuthorizationApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'LBApprovedLoaded',
-    firstOverlay: { text: LOADINGLBAPPROVALS, ms: 3000 },
+    overlay: { text: LOADINGLBAPPROVALS, ms: 3000 },
     nothingLeft: NO_LBAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: PLEASE_WAIT },

@@ -57,8 +57,11 @@ export default class purchaseBillApprovalDetail implements OnInit {
   );
   private readonly bill = computed((): Partial<PurchaseBillItemRow> => this.PBApprovalItems.rows()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user(), this.bill().ItemCategoryID),
+    this.PBApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {

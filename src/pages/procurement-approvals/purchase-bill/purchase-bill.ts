@@ -43,7 +43,7 @@ export function purchaseBills() {
     fetch: (user) => service.getPBApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'PBApprovalsLoaded',
-    firstOverlay: { text: LOADINGPBAPPROVALS, ms: 3000 },
+    overlay: { text: LOADINGPBAPPROVALS, ms: 3000 },
     nothingLeft: NO_PBAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LoadingPBApprovals },

@@ -54,8 +54,11 @@ export default class purchaseOrderApprovalDetail implements OnInit {
   );
   private readonly ItemCategoryID = computed(() => this.POApprovalItems.rows()[0]?.ItemCategoryID);
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user(), this.ItemCategoryID()),
+    this.POApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {

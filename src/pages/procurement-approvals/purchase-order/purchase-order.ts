@@ -57,7 +57,7 @@ export function purchaseOrders() {
     fetch: (user) => service.getPOApprovals(user.UserID),
     read: rowsOfList,
     refreshTopic: 'POApprovalsLoaded',
-    firstOverlay: { text: LoadingPOApprovals, ms: 3000 },
+    overlay: { text: LoadingPOApprovals, ms: 3000 },
     nothingLeft: NO_POAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'All', overlay: LoadingPOApprovals },

@@ -54,7 +54,7 @@ export function rateContracts() {
     fetch: (user) => service.getRCApprovals(user.UserID),
     read: rowsOfTable,
     refreshTopic: 'RCApprovalsLoaded',
-    firstOverlay: { text: LOADINGRCAPPROVALS, ms: 3000 },
+    overlay: { text: LOADINGRCAPPROVALS, ms: 3000 },
     nothingLeft: NO_RCAPPROVALS_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LOADINGRCAPPROVALS },

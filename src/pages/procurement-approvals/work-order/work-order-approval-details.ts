@@ -63,8 +63,11 @@ export default class WorkOrderApprovalDetails implements OnInit {
   });
   private readonly order = computed((): Partial<WorkOrderItemRow> => this.workOrderDetail.rows()[0] ?? {});
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.workOrder, () =>
-    this.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.workOrder,
+    () => this.decisions(this.workOrder(), this.screen.user(), this.order().ItemCategoryID1),
+    this.workOrderDetail,
   );
 
   protected readonly header = computed((): Cells => {

@@ -47,7 +47,7 @@ export function workOrders() {
     fetch: (user) => service.getWOApprovals(user.UserID),
     read: rowsOfList,
     refreshTopic: 'WOApprovalsLoaded',
-    firstOverlay: { text: LOADINGWOAPPROVALS, ms: 3000 },
+    overlay: { text: LOADINGWOAPPROVALS, ms: 3000 },
     nothingLeft: N0_WO_APPROVAL_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: PLEASE_WAIT },

@@ -28,13 +28,12 @@ export default class RFIApprovals {
     title: 'Quality Checklist Approvals',
     fetch: (user) => this.service.getRFIApprovals(user.UserID),
     read: untilText(table, NO_records_FOUND),
-    onFailure: 'empties if unreadable',
     refreshTopic: 'RFIApprovalsLoaded',
-    firstOverlay: { text: LoadingQCApprovals, ms: 3000 },
+    overlay: { text: LoadingQCApprovals, ms: 3000 },
     pullToRefresh: true,
     nothingLeft: NO_RFI_FOUND,
     homeTopic: 'ApprovalsDashboardLoaded',
-    projects: { all: 'All', overlay: LoadingQCApprovals, tellsNothingLeft: true },
+    projects: { all: 'All', overlay: LoadingQCApprovals },
     opens: (row, user) =>
       row.CreatedBy === user.UserName
         ? to('QualityCheckList', { EditTransaction: row })

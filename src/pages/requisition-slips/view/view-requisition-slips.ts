@@ -31,7 +31,7 @@ export default class ViewRequisitionSlips {
   protected readonly mris = listByProject(this.project, {
     fetch: (projectId) => this.mrisService.getMRISByProjectID(projectId),
     read: list<RequisitionSlipRow>,
-    overlay: { text: LOADING_MRIS_SLIPS, msAfterReply: 2000 },
+    overlay: { text: LOADING_MRIS_SLIPS, ms: 3000 },
     nothing: NO_MRIS_SLIP_FOUND,
   });
   protected readonly showFilters = signal(false);

@@ -134,10 +134,9 @@ export default class AssignMechanic implements OnInit {
     const people = this.listToDisplay()
       .filter(stays)
       .flatMap(({ UserID, PlayerID }) => (PlayerID ? [{ UserID: UserID!, PlayerID }] : []));
-    await this.telling.tell(people, {
+    this.telling.tell(people, {
       heading: 'New Task Assigned',
       deed: `has assigned Service Request to you for ${subjectOf(ProductName, ServiceTypeID)}${atProject(ProjectName)}`,
-      cover: NOTIFYING_USERS,
     });
     this.screen.publish(AFTER_ASSIGNMENT, ServiceTypeID);
     this.flow.close();

@@ -6,12 +6,12 @@ it('goes by the beginning for one letter, stands still for two, and looks inside
     () => people,
     () => 'name',
   );
-  const offered = (text: string) => search.suggest(text).map(({ label }) => label);
+  const offered = (text: string) => search.suggest(text)?.map(({ label }) => label);
 
   expect(offered('a')).toEqual(['Anita Rao']);
   expect(offered('ax')).toEqual(['Anita Rao']);
   expect(offered('NIT')).toEqual(['Anita Rao', 'Sunita Rao']);
   expect(offered('')).toEqual(['Anita Rao', 'Sunita Rao']);
   search.forget();
-  expect(offered('an')).toEqual([]);
+  expect(offered('an')).toBeUndefined();
 });

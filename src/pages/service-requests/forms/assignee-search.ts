@@ -6,13 +6,13 @@ import { startsWith, suggestions } from '../../../shared/fields/suggestions';
  * leave standing what was offered before, until that is forgotten.
  */
 export function assigneeSearch<Row>(rows: () => Row[], name: () => keyof Row) {
-  let offered: Option<Row>[] = [];
+  let offered: Option<Row>[] | undefined;
   return {
     suggest: (text: string) => {
       if (text.length === 1) offered = suggestions(rows, name(), { from: 1, matches: startsWith })(text);
       if (text.length >= 3) offered = suggestions(rows, name())(text);
       return offered;
     },
-    forget: () => void (offered = []),
+    forget: () => void (offered = undefined),
   };
 }

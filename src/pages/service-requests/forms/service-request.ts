@@ -145,10 +145,9 @@ export default class ServiceRequest {
     });
 
     const subject = subjectOf(this.serviceRequestGroup.value.item?.text, model.ServiceTypeID);
-    await this.telling.tell(this.telling.assigners(model.ProjectID!), {
+    this.telling.tell(this.telling.assigners(model.ProjectID!), {
       heading: 'Support Required',
       deed: `has filled a  Service Request for ${subject}${atProject(this.project.name())}`,
-      cover: SUBMITING_SERVICE_REQUEST,
     });
     this.screen.toast(SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY);
     this.flow.close();

@@ -113,10 +113,9 @@ export default class SubmitServiceRequest implements OnInit {
     const { ProjectID, ProjectName, ProductName, ServiceTypeID } = this.Request();
     const subject = subjectOf(ProductName, ServiceTypeID);
     const status = this.form.value.status?.RepairType;
-    await this.telling.tell(this.telling.assigners(ProjectID), {
+    this.telling.tell(this.telling.assigners(ProjectID), {
       heading: 'Action on your Service Request',
       deed: phrase`has attended Service Request ${atProject(ProjectName)} for ${subject}. Status - ${status}`,
-      cover: SUBMITING_SERVICE_REQUEST,
     });
     this.screen.toast(SERVICE_REQUEST_REPORT_SUBMITTED);
     this.screen.publish(AFTER_REPORT);

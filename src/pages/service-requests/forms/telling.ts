@@ -6,15 +6,13 @@ import { ServiceRequestService } from '../../../services/service-request-service
 import { Notifier, Recipient } from '../../../shared/people/notify-users';
 import { requestType } from '../request-types';
 
-const COVER_MS = 3000;
-
 /** What a push says that a request is for: its item, or, without one, its type. */
 export const subjectOf = (item: string | null | undefined, serviceTypeId: Id | null) =>
   item || (requestType(serviceTypeId)?.name ?? '');
 
 export const atProject = (name: string | null | undefined) => (name ? ` at ${name}` : '');
 
-/** How the three forms end: the next people are told, under a cover that lasts a fixed time. */
+/** How the three forms end: the next people are told. */
 export function telling(screen: ScreenScope) {
   const notifier = inject(Notifier);
   const service = inject(ServiceRequestService);
@@ -23,16 +21,12 @@ export function telling(screen: ScreenScope) {
     assigners: async (projectId: Id) =>
       list<Recipient>(await service.getAssignMechanicPermissionUsers(projectId)) ?? [],
 
-    /** The cover does not wait for the people: their pushes also go out after the screen has closed. */
-    async tell(
-      people: Recipient[] | Promise<Recipient[]>,
-      news: { deed: string; heading: string; cover: string },
-    ) {
+    /** Nobody waits for this: the pushes also go out after the screen has closed. */
+    tell(people: Recipient[] | Promise<Recipient[]>, news: { deed: string; heading: string }) {
       const user = screen.user();
       void Promise.resolve(people).then((recipients) => {
         for (const recipient of recipients) notifier.notifyUsers(user, recipient, news.deed, news.heading);
       });
-      await screen.overlays.timedOverlay(news.cover, COVER_MS);
     },
   };
 }

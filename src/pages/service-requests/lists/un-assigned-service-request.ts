@@ -36,7 +36,6 @@ export default class UnAssignedServiceRequest implements OnInit {
   protected readonly serviceRequests = loadable({
     fetch: () => this.service.getUnassignedServiceRequest(this.screen.user().UserID),
     read: rowsUnless(NO_records_FOUND, list<ServiceRequestRow>),
-    onFailure: 'keeps',
   });
 
   ngOnInit() {

@@ -39,7 +39,6 @@ export default class ViewAssignedServiceRequest {
     read: firstList<AssignedRequestRow>,
     nothing: NO_SERVICE_REQUEST_ASSIGNED,
     failureToast: false,
-    onFailure: 'empties',
   });
 
   constructor() {

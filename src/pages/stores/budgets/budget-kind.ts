@@ -50,7 +50,6 @@ export const budgetList = <Detail>({
   title: list.title,
   fetch: (user) => list.fetch(user.UserID),
   read: untilText(table, list.none),
-  onFailure: 'empties if unreadable',
   refreshTopic,
   nothingLeft: list.nothingLeft,
   homeTopic: 'ApprovalsDashboardLoaded',

@@ -66,37 +66,42 @@ export default class IndentReconilationApprovalDetail implements OnInit {
   );
   protected readonly isOne = isOne;
 
-  protected readonly steps: ApprovalSteps = new ApprovalSteps(this.screen, this.approval, () => {
-    const { ProgramRowID, ProjectID, EntityID, CreatedBy } = this.approval();
-    const { UserID, UserName } = this.screen.user();
-    const authorize = approval({
-      label: 'Authorize',
-      isReady: this.detail.hasArrived(),
-      approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
-      send: async (remarks, next) => {
-        await this.postTicks();
-        return this.service.updateApprover(
-          ProgramRowID,
-          ProjectID,
-          EntityID,
-          APPORVAL_STATUSID,
-          remarks,
-          UserID,
-          next,
-        );
-      },
-      done: APPROVED_INDENT_RECONCILATION,
-      push: {
-        heading: 'New Indent Reconiliation Approval',
-        text: 'has approved Indent Reconiliation. Indent Reconiliation is waiting for your approval',
-      },
-    });
-    return {
-      mayDecide: CreatedBy !== UserName,
-      refreshTopic: RECONCILIATIONS_CHANGED,
-      decisions: [authorize],
-    };
-  });
+  protected readonly steps: ApprovalSteps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => {
+      const { ProgramRowID, ProjectID, EntityID, CreatedBy } = this.approval();
+      const { UserID, UserName } = this.screen.user();
+      const authorize = approval({
+        label: 'Authorize',
+        isReady: this.detail.hasArrived(),
+        approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
+        send: async (remarks, next) => {
+          await this.postTicks();
+          return this.service.updateApprover(
+            ProgramRowID,
+            ProjectID,
+            EntityID,
+            APPORVAL_STATUSID,
+            remarks,
+            UserID,
+            next,
+          );
+        },
+        done: APPROVED_INDENT_RECONCILATION,
+        push: {
+          heading: 'New Indent Reconiliation Approval',
+          text: 'has approved Indent Reconiliation. Indent Reconiliation is waiting for your approval',
+        },
+      });
+      return {
+        mayDecide: CreatedBy !== UserName,
+        refreshTopic: RECONCILIATIONS_CHANGED,
+        decisions: [authorize],
+      };
+    },
+    this.detail,
+  );
 
   protected readonly header = computed((): Cells => {
     const { TransactionCode, TransactionDate, CategoryLevel1, CategoryLevel2, IndentCode, Item, Remarks } =

@@ -71,11 +71,8 @@ export default class StockregisterReport implements OnInit {
     control: this.fields.project,
     first: ownProject,
   });
-  private readonly types = loadable({ fetch: () => this.service.getProductType(), read: table<TypeRow> });
-  protected readonly productTypies = computed(() => {
-    const types = this.types.choices();
-    return types && optionsOf(types, 'Name', 'ID');
-  });
+  protected readonly types = loadable({ fetch: () => this.service.getProductType(), read: table<TypeRow> });
+  protected readonly productTypies = computed(() => optionsOf(this.types.rows(), 'Name', 'ID'));
   private readonly productType = entered(this.fields.productType);
   private readonly isOfType = (product: ProductSearchRow) =>
     sameId(product.ProductTypeID, this.productType());

@@ -54,7 +54,6 @@ export default class APPLYLEAVEPage implements OnInit {
     },
     overlay: PLEASE_WAIT,
     nothing: NO_LEAVES,
-    onFailure: 'empties',
   });
 
   ngOnInit() {

@@ -73,10 +73,10 @@ export class LeaveForm {
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
   readonly types = computed(() =>
-    this.leaveType.choices()?.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
+    this.leaveType.rows().map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
   );
   readonly reasons = computed(() =>
-    this.leaveReasonType.choices()?.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
+    this.leaveReasonType.rows().map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
   readonly isCheckingBalance = computed(() => !!this.balanceRequest());
