@@ -6,7 +6,6 @@ import {
   ASSIGNING_OPERATORS,
   GET_ASSIGNED_OPERATORS,
   MECHANICS_ASSIGNED_SUCCESSFULLY,
-  NOTIFYING_USERS,
   REMOVE_MECHANIC,
 } from '../../../constants/texts/service-requests';
 import { loadable } from '../../../core/loadable';

@@ -5,7 +5,6 @@ import {
   LOADING_SUBMIT_SERVICE_REQUEST_ALERT,
   SERVICE_REQUEST_REPORT_SUBMITTED,
   SUBMIT_SERVICE_REQUEST_REPORT_ALERT,
-  SUBMITING_SERVICE_REQUEST,
 } from '../../../constants/texts/service-requests';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
