@@ -3,6 +3,7 @@ import { ERROR_MESSAGE } from '../constants/texts/common';
 import { EventBus } from './event-bus';
 import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
+import { fingerprint } from './rows';
 
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
@@ -87,7 +88,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
   private latest?: { query: Query; answer: Promise<unknown> };
-  /** The rows that the server has changed since, as their text: a later reply brings them as new records. */
+  /** The rows that the server has changed since; another load may have brought them as new records. */
   private readonly outdated = signal<string[]>([]);
 
   constructor(
@@ -142,7 +143,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override renew(changed?: object) {
-    if (changed) this.outdated.update((rows) => [...rows, JSON.stringify(changed)]);
+    if (changed) this.outdated.update((rows) => [...rows, fingerprint(changed)]);
     this.dropReply();
     const { latest } = this;
     // Where a topic makes the screen load again by itself, this does not ask a second time.
@@ -150,7 +151,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override isOutdated(row: object) {
-    return this.outdated().length > 0 && this.outdated().includes(JSON.stringify(row));
+    return this.outdated().length > 0 && this.outdated().includes(fingerprint(row));
   }
 
   /** Puts in what was handed over or changed on the phone; a reply that is on its way is dropped. */

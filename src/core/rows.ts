@@ -12,3 +12,13 @@ export function firstOfEach<Row>(rows: Row[], member: keyof Row): Row[] {
 /** The row with this `ID`, be it a number or its text. */
 export const withId = <Row extends { ID: unknown }>(rows: readonly Row[], id: unknown) =>
   rows.find(({ ID }) => sameId(ID, id));
+
+/** The same for a row that was loaded twice. What a form has added to it, such as controls, doesn't count. */
+export const fingerprint = (row: object): string =>
+  JSON.stringify(row, (_, value: unknown) => (isPlain(value) ? value : undefined));
+
+const isPlain = (value: unknown) =>
+  typeof value !== 'object' ||
+  value === null ||
+  Array.isArray(value) ||
+  Object.getPrototypeOf(value) === Object.prototype;

@@ -2,6 +2,7 @@ import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { asReply, isOne, textOf, wordsOf } from '../../core/reply';
+import { fingerprint } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Notifier } from '../people/notify-users';
 import { Decision, Delivery } from './decisions';
@@ -80,7 +81,7 @@ export class ApprovalSteps {
   }
 
   private attempt() {
-    return `${this.screen.user().UserID} ${JSON.stringify(this.row())}`;
+    return `${this.screen.user().UserID} ${fingerprint(this.row())}`;
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */

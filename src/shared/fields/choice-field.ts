@@ -66,7 +66,7 @@ export class ChoiceField<T> extends Field<T> {
 
   /** The kit's select opens no list that has not arrived, and none that needs a search. */
   protected override tapped(tap: Event) {
-    const state = this.from()?.state();
+    const state = this.sourceState();
     const isAwaited = state === 'failed' || (state === 'loading' && !this.choices()?.length);
     if (!isAwaited && !this.isLong()) return;
     tap.preventDefault();

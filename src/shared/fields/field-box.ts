@@ -12,7 +12,7 @@ import { Field } from './field';
   imports: [AppIcon],
   template: `
     @let wrong = field().isWrong();
-    @let source = field().from()?.state();
+    @let source = field().sourceState();
     <div
       class="box"
       [class.filled]="filled()"
@@ -46,7 +46,10 @@ import { Field } from './field';
 export class FieldBox {
   readonly field =
     input.required<
-      Pick<Field<unknown>, 'id' | 'label' | 'icon' | 'error' | 'from' | 'disabled' | 'isRequired' | 'isWrong'>
+      Pick<
+        Field<unknown>,
+        'id' | 'label' | 'icon' | 'error' | 'sourceState' | 'disabled' | 'isRequired' | 'isWrong'
+      >
     >();
   /** Whether a value shows. */
   readonly filled = input.required<boolean>();

@@ -72,6 +72,12 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
     this.disabled.set(disabled);
   }
 
+  /** How the load stands that the field needs; nothing while former choices are at hand. */
+  sourceState() {
+    const source = this.from();
+    return source?.value() === undefined ? source?.state() : undefined;
+  }
+
   /** Comes before what the tap would do in the field. */
   protected tapped(_tap: Event) {
     this.from()?.tryAgain();
