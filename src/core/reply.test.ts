@@ -1,4 +1,15 @@
-import { ErrorReply, firstList, firstRow, isOne, isZero, list, sameId, table, textOf } from './reply';
+import {
+  ErrorReply,
+  firstList,
+  firstRow,
+  isNoRefusal,
+  isOne,
+  isZero,
+  list,
+  sameId,
+  table,
+  textOf,
+} from './reply';
 
 const row = { ID: 1 };
 const failure = new ErrorReply(500, [row]);
@@ -39,6 +50,12 @@ describe('readers of replies', () => {
     const values = [1, true, '1', 0, false, '0', 2, '', null, undefined];
     expect(values.filter(isOne)).toEqual([1, true, '1']);
     expect(values.filter(isZero)).toEqual([0, false, '0']);
+  });
+
+  it('takes every answer that nobody has described for a yes, unless it plainly says no', () => {
+    const refusals = [0, false, '0', 'false', { Message: 'An error' }, '{"Message":"An error"}'];
+    const answers = [1, 'Done', '"Done"', '', null, {}, [], { Table: [{ Message: 'Hello' }] }];
+    expect([...refusals, ...answers].filter(isNoRefusal)).toEqual(answers);
   });
 
   it('compares identifiers by value, and a missing one with none', () => {

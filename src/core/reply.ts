@@ -1,4 +1,5 @@
 import { ERROR_MESSAGE } from '../constants/texts/common';
+import { parseJson } from './ordered-json';
 
 /** A request that failed: with an HTTP error status, without a connection (status 0) or without JSON. */
 export class ErrorReply extends Error {
@@ -13,18 +14,30 @@ export class ErrorReply extends Error {
   }
 }
 
-/** A reply whose body the caller reads itself. */
-export interface RawReply {
-  status: number;
-  body: string;
-}
-
 /** Hands on a failure as if it were the reply: `request.catch(asReply)`. */
 export const asReply = (failure: unknown) => failure;
 
 /** The server says yes with 1, true or "1", and no with 0, false or "0". */
 export const isOne = (value: unknown) => value === 1 || value === true || value === '1';
 export const isZero = (value: unknown) => value === 0 || value === false || value === '0';
+
+/**
+ * Whether the server did it, for a call whose answers nobody has described: 0, false and a record with a `Message`
+ * say no, be it as a text, and anything else says yes.
+ */
+export function isNoRefusal(reply: unknown): boolean {
+  const answer = typeof reply === 'string' ? parseOrText(reply) : reply;
+  return !isZero(answer) && !(isRecord(answer) && 'Message' in answer);
+}
+
+/** What a body holds: JSON, nothing, or else a plain text. */
+export function parseOrText(body: string): unknown {
+  try {
+    return body.trim() ? parseJson(body) : undefined;
+  } catch {
+    return body;
+  }
+}
 
 /** A count or an identifier, as a number or as its text. */
 export const isAboveZero = (value: unknown) =>
@@ -91,12 +104,12 @@ export function textOf(reply: unknown): string | undefined {
 }
 
 /**
- * Why the server refused, for the user: its own words, or the general message where it sent only a flag or a
- * number.
+ * Why the server refused, for the user: its own words, or the general message where it sent only a flag, a number
+ * or a record.
  */
 export function wordsOf(reply: unknown): string {
   const text = textOf(reply);
-  return text && !/^\s*(-?[\d.]+|true|false|null)\s*$/i.test(text) ? text : ERROR_MESSAGE;
+  return text && !/^\s*(-?[\d.]+|true|false|null|\{.*)\s*$/is.test(text) ? text : ERROR_MESSAGE;
 }
 
 /** Whether a reply is a record, such as a data set with or without its tables. */

@@ -3,6 +3,14 @@ import { path } from './path';
 import { ErrorReply } from './reply';
 import { ServerClient } from './server-client';
 
+it('takes a login page of the network for a failure, also where the reply is read raw', async () => {
+  vi.stubGlobal('fetch', async () => new Response('\n<!doctype html><title>Guest Wi-Fi</title>'));
+  const client = TestBed.inject(ServerClient);
+  await expect(client.post('raw', path`OnDuty/AddOnDuty`, {})).rejects.toBeInstanceOf(ErrorReply);
+  await expect(client.post('fails', path`Leave/AddLeave`, {})).rejects.toBeInstanceOf(ErrorReply);
+  vi.unstubAllGlobals();
+});
+
 describe('a server that never answers', () => {
   beforeEach(() => {
     vi.useFakeTimers();

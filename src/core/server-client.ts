@@ -3,7 +3,7 @@ import { API_ENDPOINT } from '../constants/settings';
 import { uploadName } from '../device/upload-name';
 import { parseJson } from './ordered-json';
 import { Path } from './path';
-import { ErrorReply, RawReply } from './reply';
+import { ErrorReply, parseOrText } from './reply';
 
 /**
  * How a failed request reaches its caller:
@@ -11,7 +11,7 @@ import { ErrorReply, RawReply } from './reply';
  * - wholeError: the `ErrorReply` comes as if it were the reply;
  * - errorBody: what the server sent with the error comes as if it were the reply; where no answer came, the
  *   `ErrorReply` does;
- * - raw: every answer of status 200 to 299 comes as it is, unparsed; anything else fails.
+ * - raw: the body comes as it is, unparsed; an error status and a page in place of an answer fail.
  */
 type OnFailure = 'fails' | 'wholeError' | 'errorBody';
 
@@ -28,13 +28,13 @@ const PATIENCE = 120_000;
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
 export class ServerClient {
-  get(onFailure: 'raw', path: Path): Promise<RawReply>;
+  get(onFailure: 'raw', path: Path): Promise<string>;
   get(onFailure: OnFailure, path: Path): Promise<unknown>;
   get(onFailure: OnFailure | 'raw', path: Path): Promise<unknown> {
     return this.send(onFailure, path, GET);
   }
 
-  post(onFailure: 'raw', path: Path, body: unknown): Promise<RawReply>;
+  post(onFailure: 'raw', path: Path, body: unknown): Promise<string>;
   post(onFailure: OnFailure, path: Path, body: unknown): Promise<unknown>;
   post(onFailure: OnFailure | 'raw', path: Path, body: unknown): Promise<unknown> {
     const headers: Record<string, string> = { 'Content-Type': 'application/json' };
@@ -60,8 +60,8 @@ export class ServerClient {
 
   private async send(onFailure: OnFailure | 'raw', path: Path, request: RequestInit): Promise<unknown> {
     try {
-      const reply = await this.exchange(API_ENDPOINT + path.text, request);
-      return onFailure === 'raw' ? reply : parse(reply);
+      const body = await this.exchange(API_ENDPOINT + path.text, request);
+      return onFailure === 'raw' ? unlessPage(body) : parse(body);
     } catch (failure) {
       const { status, error = null } = failure as ErrorReply;
       if (onFailure === 'errorBody' && status >= 400) return error;
@@ -70,7 +70,7 @@ export class ServerClient {
     }
   }
 
-  private async exchange(address: string, request: RequestInit): Promise<RawReply> {
+  private async exchange(address: string, request: RequestInit): Promise<string> {
     let response: Response;
     let body: string;
     const patience = new AbortController();
@@ -87,23 +87,20 @@ export class ServerClient {
       clearTimeout(end);
     }
     if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
-    return { status: response.status, body };
+    return body;
   }
 }
 
-/** A page in place of JSON is no reply: hotel and site networks answer with their own login pages. */
-function parse({ status, body }: RawReply): unknown {
+/** A page in place of an answer is none: hotel and site networks send their own login pages. */
+function unlessPage(body: string): string {
+  if (/^\s*</.test(body)) throw new ErrorReply(200);
+  return body;
+}
+
+function parse(body: string): unknown {
   try {
     return body.trim() ? parseJson(body) : null;
   } catch {
-    throw new ErrorReply(status);
-  }
-}
-
-function parseOrText(body: string): unknown {
-  try {
-    return body.trim() ? parseJson(body) : undefined;
-  } catch {
-    return body;
+    throw new ErrorReply(200);
   }
 }

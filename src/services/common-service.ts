@@ -73,7 +73,7 @@ export class CommonService {
 
   getDateFact(date: Date) {
     const day = path`${date.getMonth() + 1}/${date.getDate()}/date`;
-    return this.server.outside(NUMBER_FACTS_SERVICE, day, ({ body }) => body);
+    return this.server.outside(NUMBER_FACTS_SERVICE, day, (body) => body);
   }
 
   getEntityId(pageName: string) {

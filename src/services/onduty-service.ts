@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { parseJson } from '../core/ordered-json';
 import { path } from '../core/path';
-import { RawReply } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 export interface OnDutyApplication {
@@ -99,4 +98,4 @@ export class OndutyService {
 }
 
 /** The data set of a reply; fails where it is no JSON. */
-export const dataSet = ({ body }: RawReply): unknown => parseJson(body);
+export const dataSet = (body: string): unknown => parseJson(body);

@@ -38,8 +38,7 @@ const stepCard = ({ ActionedBy, Action, ReceivedOn, ActionedOn, Remarks }: Audit
   ActionedBy
     ? [
         { icon: 'person', text: ActionedBy, tone: 'strong' },
-        // No claim is ever revised, so that word tells nothing here.
-        Action !== 'Revised' && statusCell(Action),
+        statusCell(Action),
         { width: 12, label: 'ReceivedOn\u00a0:', text: dateText(ReceivedOn, MOMENT) },
         ActionedOn && { width: 12, label: 'ActionedOn\u00a0:', text: dateText(ActionedOn, MOMENT) },
         Remarks && { width: 12, icon: 'create', text: Remarks },

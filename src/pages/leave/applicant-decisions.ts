@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
+import { isNoRefusal } from '../../core/reply';
 import { APPROVE, Decision, Delivery, DISAPPROVE } from '../../shared/approvals/decisions';
 import { PeopleDirectory } from '../../shared/people/people-directory';
 
 /**
  * What a supervisor does with an employee's request. Nobody decides after the supervisor, and the employee is
- * told what became of the `request`: "… has approved Leave", "Leave Approval". Every reply that is not empty
- * counts as done where the delivery says nothing else.
+ * told what became of the `request`: "… has approved Leave", "Leave Approval". Every reply that is
+ * neither empty nor a refusal counts as done where the delivery says nothing else.
  */
 export function applicantDecisions(request: string) {
   const directory = inject(PeopleDirectory);
@@ -32,4 +33,4 @@ export function applicantDecisions(request: string) {
   };
 }
 
-const isSomething = (reply: unknown) => reply !== null && reply !== undefined;
+const isSomething = (reply: unknown) => reply !== null && reply !== undefined && isNoRefusal(reply);

@@ -4,7 +4,7 @@ import { LOADING_SUGGESTIONS } from '../../constants/texts/common';
 import { SUBMITTING_SUGGESTION, SUGGESTION_SUBMISSION_MESSAGE } from '../../constants/texts/profile';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
-import { firstList, isOne, list, RawReply } from '../../core/reply';
+import { firstList, isNoRefusal, isOne, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { DeviceStatusBar } from '../../device/status-bar';
 import { SuggesitionsService, SuggestionModel, SuggestionRow } from '../../services/suggesitions-service';
@@ -18,7 +18,7 @@ import { saveFlow } from '../../shared/forms/save-flow';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
 
-const parsed = ({ body }: RawReply): unknown => JSON.parse(body);
+const parsed = (body: string): unknown => JSON.parse(body);
 
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
@@ -95,9 +95,7 @@ export default class SuggestionPage {
     await this.flow.send(
       SUBMITTING_SUGGESTION,
       () => this.service.AddSuggestions(this.createSuggestionModel()),
-      {
-        isDone: (reply) => (reply as RawReply).body !== '',
-      },
+      { isDone: (reply) => reply !== '' && isNoRefusal(reply) },
     );
     // While the home is on its way, a second tap must find nothing to send.
     this.form.reset();

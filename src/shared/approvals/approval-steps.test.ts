@@ -53,6 +53,8 @@ it.each([
   [null, undefined, false],
   ['No records in Details', isEmptyTable, false],
   ['The server is being maintained', namesNoPeople, true],
+  [null, namesNoPeople, false],
+  [{ Message: 'An error has occurred.' }, namesNoPeople, false],
   [new ErrorReply(0), namesNoPeople, false],
 ])('the approvers %j with the rule %o end the workflow: %s', async (reply, nobody, ends) => {
   const send = answers(1);
@@ -63,11 +65,12 @@ it.each([
 });
 
 it.each([
-  ['use', [['', -1]], 'Approved'],
-  ['nobody comes next', [['', 0]], 'Approved'],
-  ['stop', [], 'Approval Workflow not defined to approve this transaction'],
-] as const)('an only next approver who is nobody: %s', async (onlyNobody, sent, toast) => {
-  const approvers = answers({ Table: [{ UserID: -1, UserName: '', PlayerID: null }] });
+  ['use', -1, [['', -1]], 'Approved'],
+  ['use', null, [['', 0]], 'Approved'],
+  ['nobody comes next', -1, [['', 0]], 'Approved'],
+  ['stop', -1, [], 'Approval Workflow not defined to approve this transaction'],
+] as const)('an only next approver who is nobody: %s %s', async (onlyNobody, UserID, sent, toast) => {
+  const approvers = answers({ Table: [{ UserID, UserName: '', PlayerID: null }] });
   const send = answers(1);
   const { tap, done } = screenWith(approval({ ...usual, approvers, onlyNobody, send }));
   await tap();

@@ -1,4 +1,5 @@
 import { TAKEREFERENCE } from '../../constants/texts/common';
+import { isNoRefusal } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { IconName } from '../icons/icon-name';
 import { Recipient } from '../people/notify-users';
@@ -91,14 +92,14 @@ interface Reference extends Conditions, ReferrerQuestion, Outcome {
   send: (referrerId: number) => Promise<unknown>;
 }
 
-/** Asks somebody else for an opinion. As a rule every reply means that the server did it. */
+/** Asks somebody else for an opinion. As a rule every reply but a refusal means that the server did it. */
 export const reference = ({ send, ...settings }: Reference): Decision => ({
   ...conditionsOf(settings),
   button: REFERENCE,
   prepare: async (screen) => {
     const referrer = await chooseReferrer(screen, settings);
     return (
-      referrer && { isDone: () => true, done: TAKEREFERENCE, ...settings, send: () => send(referrer.UserID) }
+      referrer && { isDone: isNoRefusal, done: TAKEREFERENCE, ...settings, send: () => send(referrer.UserID) }
     );
   },
 });

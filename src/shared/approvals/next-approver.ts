@@ -42,8 +42,8 @@ export interface NextApproverQuestion {
 }
 
 export const isEmptyTable = (reply: unknown) => table(reply)?.length === 0;
-/** Counts every reply without people as "nobody", any text included. Only for calls that are known to answer so. */
-export const namesNoPeople = (reply: unknown) => !table(reply)?.length;
+/** Counts any text as "nobody", too. Only for calls whose words for it are not known. */
+export const namesNoPeople = (reply: unknown) => typeof reply === 'string' || isEmptyTable(reply);
 const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEmptyTable(reply);
 
 const NO_PICK = 'Please Select Next Approver';
@@ -64,7 +64,7 @@ export async function chooseNextApprover(
   const people = table<NextApprover>(reply);
   if (!people) throw new ErrorReply(200, reply);
   if (people.length === 1) {
-    const [person] = people;
+    const person = { ...people[0], UserID: people[0].UserID ?? 0 };
     if (person.UserID > 0 || onlyNobody === 'use') return person;
     if (onlyNobody === 'nobody comes next') return emptyNextApprover;
     screen.toast('Approval Workflow not defined to approve this transaction');

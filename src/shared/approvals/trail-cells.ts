@@ -32,12 +32,19 @@ export const dateFirst = (step: AuditTrailEntry): Cells => [
 ];
 
 /** A step that tells first how it ended, then when. */
-export const actionFirst = (step: AuditTrailEntry): Cells => [
+export const actionFirst = (step: AuditTrailEntry, status = statusCell(step.Action)): Cells => [
   ...receivedCells(step),
-  statusCell(step.Action) ?? {},
+  status ?? {},
   actionedOnCell(step),
   remarksCell(step),
 ];
+
+/** The same where a transaction can be revised. */
+export const actionOrRevision = (step: AuditTrailEntry) =>
+  actionFirst(
+    step,
+    step.Action === 'Revised' ? { as: 'pill', icon: 'repeat', text: step.Action } : undefined,
+  );
 
 /** A step with its dates in full, and how it ended behind them; nothing of one that nobody has had yet. */
 export const stepCells = (step: AuditTrailEntry): Cells =>

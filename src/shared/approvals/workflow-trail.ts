@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Id } from '../../core/records';
 import { CommonService } from '../../services/common-service';
 import { AuditTrailSettings } from './audit-trail-view';
-import { actionFirst, trailHeader } from './trail-cells';
+import { actionOrRevision, trailHeader } from './trail-cells';
 
 /** A transaction of the server's general workflow, as its list holds it. */
 interface Transaction {
@@ -14,7 +14,7 @@ interface Transaction {
 }
 
 /** The history of a family that has no call of its own for it. `entry` is the card of a step. */
-export function workflowTrail(entry = actionFirst) {
+export function workflowTrail(entry = actionOrRevision) {
   const commonService = inject(CommonService);
   return (row: Transaction): AuditTrailSettings => ({
     header: trailHeader(row.TransactionCode, row.TransactionDate, row.CreatedBy),

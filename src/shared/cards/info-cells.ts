@@ -51,8 +51,6 @@ export function statusCell(status: string | null | undefined): Cell | undefined 
       return { as: 'pill', icon: 'close', text: status, tone: 'bad' };
     case 'Awaiting Approval':
       return { as: 'pill', icon: 'alert-circle', text: status, tone: 'waiting' };
-    case 'Revised':
-      return { as: 'pill', icon: 'repeat', text: status };
     default:
       return undefined;
   }

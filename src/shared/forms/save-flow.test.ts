@@ -58,6 +58,7 @@ it.each([
   [new ErrorReply(0), WRONG],
   [new ErrorReply(502, '<html>Bad Gateway</html>'), WRONG],
   [0, WRONG],
+  ['{"Message":"An error has occurred."}', WRONG],
   ['-1', WRONG],
   [false, WRONG],
   [true, WRONG],

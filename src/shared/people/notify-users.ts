@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { EventBus } from '../../core/event-bus';
 import { UserContext } from '../../core/records';
 import { CommonService } from '../../services/common-service';
+import { words } from '../cards/format';
 
 /** Anybody who can be told something. */
 export interface Recipient {
@@ -37,4 +38,4 @@ export class Notifier {
   }
 }
 
-const told = ({ FirstName, LastName }: UserContext, deed: string) => `${FirstName} ${LastName} ${deed}`;
+const told = ({ FirstName, LastName }: UserContext, deed: string) => words(FirstName, LastName, deed);

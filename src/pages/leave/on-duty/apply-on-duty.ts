@@ -134,7 +134,7 @@ export default class APPLYONDUTYPage implements OnInit {
   protected readonly applyOnDuty = staffApplication(this.screen, {
     request: 'On Duty',
     sending: ONDUTY_LOADER,
-    send: async () => (await this.ondutyService.applyOnDuty(this.createApplication())).body,
+    send: () => this.ondutyService.applyOnDuty(this.createApplication()),
     isDone: (reply) => reply === 'true',
     done: ONDUTY_APPLIED,
     ending: () => {

@@ -63,16 +63,14 @@ export function onDutyRequests() {
   const decisions = (request: PendingOnDuty, user: UserContext): ApprovalSettings => {
     const decision = (statusId: number): Delivery => ({
       sending: APPROVING_ONDUTY,
-      send: async (remarks) => {
-        const { body } = await service.updateOnDuty({
+      send: (remarks) =>
+        service.updateOnDuty({
           OndutyUniqueID: request.ProgramRowUniqueID,
           OndutyID: request.ProgramRowID,
           ApprovalRemarks: remarks,
           ActionedUserID: user.UserID,
           ApprovalStatusID: statusId,
-        });
-        return body;
-      },
+        }),
     });
     return {
       mayDecide: true,

@@ -10,7 +10,6 @@ import {
   NO_LBAPPROVALS_FOUND,
 } from '../../../constants/texts/procurement-approvals';
 import { UserContext } from '../../../core/records';
-import { table } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { SubContractorService } from '../../../services/sub-contractor-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
@@ -83,7 +82,7 @@ export function labourBills() {
         isReady: itemCategoryId != null,
         choosing: APPROVINGLB,
         approvers: () => service.getLBApprovers(ProjectID, user.UserID, id, itemCategoryId!, Amount),
-        nobody: (reply) => !table(reply),
+        nobody: (reply) => typeof reply === 'string',
         sending: APPROVINGLB,
         send: (remarks, next) =>
           service.changeLabourBillApproval(id, APPORVAL_STATUSID, remarks, user.UserID, next),

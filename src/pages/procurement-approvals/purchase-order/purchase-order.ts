@@ -10,6 +10,7 @@ import {
   SUBMIT_TAKE_REFERENCE,
 } from '../../../constants/texts/procurement-approvals';
 import { UserContext } from '../../../core/records';
+import { isNoRefusal } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
@@ -96,7 +97,7 @@ export function purchaseOrders() {
       disapproval({
         sending: DisApprovingPO,
         send: (remarks) => service.disApprovePO(id, remarks, user.UserID),
-        isDone: () => true,
+        isDone: isNoRefusal,
         done: PURCHASE_ORDER_DISAPPROVED,
       }),
       reference({

@@ -12,6 +12,7 @@ import {
   SUBMIT_TAKE_REFERENCE,
 } from '../../../constants/texts/procurement-approvals';
 import { UserContext } from '../../../core/records';
+import { isNoRefusal } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalSettings } from '../../../shared/approvals/approval-steps';
@@ -94,7 +95,7 @@ export function rateContracts() {
       disapproval({
         sending: DISAPPROVINGRC,
         send: (remarks) => service.disapproveRC(id, remarks, user.UserID),
-        isDone: () => true,
+        isDone: isNoRefusal,
         done: DISAPPROVEDRC,
       }),
       reference({

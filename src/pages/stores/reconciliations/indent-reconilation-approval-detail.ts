@@ -8,7 +8,7 @@ import {
   LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
 } from '../../../constants/texts/stores';
 import { loadable } from '../../../core/loadable';
-import { dataSet, isOne, list } from '../../../core/reply';
+import { dataSet, isNoRefusal, isOne, list } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { PendingReconciliation } from '../../../services/store-records';
@@ -77,7 +77,8 @@ export default class IndentReconilationApprovalDetail implements OnInit {
         isReady: this.detail.hasArrived(),
         approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
         send: async (remarks, next) => {
-          await this.postTicks();
+          const answer = await this.postTicks();
+          if (!isNoRefusal(answer)) return answer;
           return this.service.updateApprover(
             ProgramRowID,
             ProjectID,
@@ -139,7 +140,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       this.screen.toast(ERROR_MESSAGE);
   }
 
-  /** What the server answers says nothing: only a post that did not get through stops the approval. */
+  /** Where the server refuses them, nothing is approved. */
   private postTicks() {
     const request = generateIRRModel(
       this.approval(),

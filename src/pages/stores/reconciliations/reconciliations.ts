@@ -8,7 +8,7 @@ import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
 import { workflowTrail } from '../../../shared/approvals/workflow-trail';
 import { dateText } from '../../../shared/cards/format';
-import { indentStep } from '../indent-trail';
+import { actionFirst } from '../../../shared/approvals/trail-cells';
 
 export const RECONCILIATIONS_CHANGED = 'IRApprovalsLoaded';
 
@@ -35,5 +35,5 @@ export function reconciliations() {
     ],
   };
 
-  return { list, trail: workflowTrail(indentStep) };
+  return { list, trail: workflowTrail(actionFirst) };
 }

@@ -3,7 +3,7 @@ import { APPORVAL_STATUSID } from '../../../../constants/identifiers';
 import { LoadingMIApprovals, NO_MIAPPROVALS_FOUND } from '../../../../constants/texts/common';
 import { APPROVEDINDENT, DISAPPROVEDINDENT, DISAPPROVINGINDENT } from '../../../../constants/texts/stores';
 import { UserContext } from '../../../../core/records';
-import { firstList, isOne } from '../../../../core/reply';
+import { firstList, isNoRefusal, isOne } from '../../../../core/reply';
 import { to } from '../../../../core/screens';
 import { PendingIndent, StoredIndent } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
@@ -12,10 +12,9 @@ import { AuditTrailSettings } from '../../../../shared/approvals/audit-trail-vie
 import { approval, disapproval, reference } from '../../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../../shared/approvals/pending-rows';
-import { trailHeader } from '../../../../shared/approvals/trail-cells';
+import { actionFirst, trailHeader } from '../../../../shared/approvals/trail-cells';
 import { dateText } from '../../../../shared/cards/format';
 import { Cell } from '../../../../shared/cards/info-cells';
-import { indentStep } from '../../indent-trail';
 import { isCritical, namesNobody } from '../indent-rules';
 
 /** How indents are listed for their approvers, and decided on. */
@@ -61,7 +60,7 @@ export function indentApprovals() {
       disapproval({
         sending: DISAPPROVINGINDENT,
         send: (remarks) => service.disApproveIndent(id, remarks, UserID),
-        isDone: () => true,
+        isDone: isNoRefusal,
         done: DISAPPROVEDINDENT,
         canTryAgain: true,
       }),
@@ -77,7 +76,7 @@ export function indentApprovals() {
     title: 'Material Indent Trail',
     header: trailHeader(indent.IndentCode, indent.IndentDate, indent.UserName),
     fetch: () => service.getMIAuditTrail(indent.ProgramRowID),
-    entry: indentStep,
+    entry: actionFirst,
   });
 
   return { list, decisions, trail };

@@ -10,7 +10,6 @@ import {
 } from '../../../../shared/approvals/audit-trail-view';
 import { fullDate } from '../../../../shared/cards/format';
 import { Cells, statusCell } from '../../../../shared/cards/info-cells';
-import { unlessRevised } from '../../indent-trail';
 
 /** The first step also tells of the indent. */
 type IndentStep = AuditTrailEntry & { IndentCode?: string; IndentDate?: string; CreatedBy?: string };
@@ -43,7 +42,7 @@ const headerCells = (first: IndentStep): Cells => [
 ];
 
 function entryCells(step: AuditTrailEntry): Cells {
-  const status = statusCell(unlessRevised(step.Action));
+  const status = statusCell(step.Action);
   return [
     { width: 12, icon: 'person', text: step.ActionedBy, tone: 'strong' },
     { icon: 'calendar', text: fullDate(step.ReceivedOn) },

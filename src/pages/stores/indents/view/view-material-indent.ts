@@ -10,7 +10,6 @@ import { Cell, Cells, statusCell } from '../../../../shared/cards/info-cells';
 import { listByProject } from '../../../../shared/projects/list-by-project';
 import { ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { ProjectList } from '../../../../shared/projects/project-list';
-import { unlessRevised } from '../../indent-trail';
 import { INDENT_PAGE } from '../indent-rules';
 
 /** The indents of a project, and how far each has come. */
@@ -64,7 +63,7 @@ export default class ViewMaterialIndent {
 }
 
 function statusLine({ ApprovalStatus: status, PendingApprovalFor }: IndentListRow): Cell | undefined {
-  const cell = statusCell(unlessRevised(status));
+  const cell = statusCell(status);
   const text = status === AwaitingApproval ? phrase`${status} - ${PendingApprovalFor}` : status;
   return cell && { ...cell, width: 12, text };
 }
