@@ -1,5 +1,5 @@
 import { expect, posted, test } from '../company-test';
-import { button, tapSegment } from '../locators';
+import { button, tappableCards, tapSegment } from '../locators';
 import { NASHIK, PUNE, THANE, TOLD, WRONG } from '../names';
 import {
   APPROVERS,
@@ -78,7 +78,8 @@ test('a claim is posted with its uploaded photo and handed to the approver', asy
 
   await button(app.screen('Conveyance').nth(1), 'Back').click();
   await expect(field(form, 'Purpose')).toHaveValue('');
-  await expect(app.fileLine(form, 'toll.png')).toBeVisible();
+  await expect(app.fileLine(form, 'toll.png')).toHaveCount(0);
+  await expectFigures(form, '0', '0', '0');
 });
 
 test('a pair of projects without a distance is never claimed with the km of the former pair', async ({
@@ -107,6 +108,27 @@ test('a pair of projects without a distance is never claimed with the km of the 
   await expect(field(form, 'From')).toBeVisible();
 });
 
+test('a distance that failed is asked for again by the same choice, and by the save', async ({
+  app,
+  company,
+}) => {
+  await app.signIn('employee', 'Conveyance');
+  const form = formOf(app);
+  await enterTrip(app);
+  company.fail(DISTANCE);
+  await chooseDestination(app, NASHIK);
+  await app.toast(WRONG);
+  await chooseDestination(app, NASHIK);
+  await expect.poll(() => company.calls(DISTANCE)).toHaveLength(3);
+  await button(form, 'Submit').click();
+  await expect.poll(() => company.calls(DISTANCE)).toHaveLength(4);
+  expect(company.calls(APPROVERS)).toEqual([]);
+  company.mend(DISTANCE);
+  await send(app);
+  await expect(app.screen('Conveyance')).toHaveCount(2);
+  expect(company.calls(INSERT)[0].body).toMatchObject({ MappedKM: 212, Amount: 1908 });
+});
+
 test('a distance that arrives after the choice has changed is dropped', async ({ app, company, page }) => {
   await app.signIn('employee', 'Conveyance');
   const form = formOf(app);
@@ -130,9 +152,10 @@ test('a distance that arrives after the choice has changed is dropped', async ({
   }
 });
 
-test('after a refused step the next Submit updates the saved claim and repeats the step', async ({
+test('a saved claim that is not handed on is neither saved again nor left without a word', async ({
   app,
   company,
+  page,
 }) => {
   await app.signIn('employee', 'Conveyance');
   const form = formOf(app);
@@ -144,15 +167,35 @@ test('after a refused step the next Submit updates the saved claim and repeats t
   company.answer(STEP, 'The workflow is being changed');
   await send(app);
   await app.toast('The workflow is being changed');
+  await button(form, 'Back').click();
+  await app.answer('Not sent', 'Stay');
   company.mend(STEP);
-  await field(form, 'Purpose').fill('Slab inspection');
-  await send(app);
+  await button(form, 'Submit').click();
 
   await expect(app.screen('Conveyance')).toHaveCount(2);
-  const claim = company.approvals.all('Conveyance').at(-1)!;
-  expect(company.calls(INSERT)).toHaveLength(2);
-  expect(company.calls(UPDATE).map(({ body }) => body.ID)).toEqual([claim.ProgramRowID]);
-  expect(claim).toMatchObject({ turn: 10, fields: { Purpose: 'Slab inspection' } });
+  expect(await page.locator('ion-alert').count()).toBe(0);
+  expect([company.calls(INSERT).length, company.calls(UPDATE).length]).toEqual([2, 0]);
+  expect(company.approvals.all('Conveyance').at(-1)).toMatchObject({ turn: 10 });
+});
+
+test('a corrected claim is never opened with its old figures again', async ({ app, company }) => {
+  const list = app.screen('ConveyanceApproval');
+  const form = formOf(app);
+  const { ProgramRowID } = waitingClaim(company);
+  company.approvals.find(ProgramRowID as number)!.turn = 9;
+  await app.signIn('employee', 'ConveyanceApproval');
+  await tappableCards(list).first().click();
+  await field(form, 'Purpose').fill('Slab inspection');
+  company.fail(STEP);
+  const answer = company.hold('EmployeeConveyance/GetConveyanceApprovals');
+  await send(app, 'Update');
+  await app.toast(WRONG);
+  await button(form, 'Back').click();
+  await app.answer('Not sent', 'Leave');
+  await expect(tappableCards(list)).toHaveCount(0);
+  answer();
+  await tappableCards(list).first().click();
+  await expect(field(form, 'Purpose')).toHaveValue('Slab inspection');
 });
 
 test('nothing is saved until it is known who approves; an empty table means nobody', async ({

@@ -114,15 +114,54 @@ test('the punches of the last eight days are asked for by the calendar of the ph
   });
 });
 
-test('without a supervisor to tell, no correction is sent', async ({ app, company }) => {
+test('"Apply" comes free again unless the correction has gone out', async ({ app, company }) => {
+  const list = app.screen('ApplyMissPunch');
   const form = app.screen('ApplyMissPunchDetail');
-  company.fail('ServiceRequest/GetEmployeesForServiceRequest', 500);
+  const apply = form.getByRole('button', { name: 'Apply' });
+  const sent = () => company.calls('MissPunch/ApplyMissPunch').length;
   await app.signIn('employee', 'ApplyMissPunch');
-  await app.screen('ApplyMissPunch').getByText('In : 9:12 AM').click();
+  await list.getByText('In : 9:12 AM').click();
+  await app.pick(form, 'Out Time', '18:05');
+
+  company.fail('ServiceRequest/GetEmployeesForServiceRequest', 500);
+  await apply.click();
+  await app.toast(WRONG);
+  await expect(apply).toBeEnabled();
+  expect(sent()).toBe(0);
+  company.mend('ServiceRequest/GetEmployeesForServiceRequest');
+  company.answer('MissPunch/ApplyMissPunch', 'The month is closed');
+  await apply.click();
+  await app.toast('The month is closed');
+  await expect(apply).toBeDisabled();
+
+  // Without an answer, nobody knows whether the server has it: the day is shut until the list tells.
+  company.fail('MissPunch/ApplyMissPunch');
+  await form.getByRole('button', { name: 'Back' }).click();
+  await list.getByText('In : 9:12 AM').click();
+  await apply.click();
+  const answer = company.hold('MissPunch/GetMissedPunchesByEmployeeID');
+  await app.toast(WRONG);
+  await form.getByRole('button', { name: 'Back' }).click();
+  await expect(list.getByText('In : 9:12 AM')).toBeVisible();
+  await list.getByText('In : 9:12 AM').click({ force: true });
+  await expect(form).toHaveCount(0);
+  answer();
+  await list.getByText('In : 9:12 AM').click();
+  await expect(form).toBeVisible();
+  expect(sent()).toBe(2);
+});
+
+test('a punch without a day is not sent', async ({ app, company }) => {
+  const form = app.screen('ApplyMissPunchDetail');
+  company.answer('MissPunch/GetMissedPunchesByEmployeeID', [
+    [{ EmployeeName: 'Rohan Joshi', AttDate: null, MarkinTime: null, MarkoutTime: '18:05' }],
+  ]);
+  await app.signIn('employee', 'ApplyMissPunch');
+  await app.screen('ApplyMissPunch').getByText('Rohan Joshi').click();
+  await app.pick(form, 'In Time', '09:00');
   await form.getByRole('button', { name: 'Apply' }).click();
   await app.toast(WRONG);
-  await expect(form.getByRole('button', { name: 'Apply' })).toBeDisabled();
-  expect(company.calls('MissPunch/ApplyMissPunch')).toHaveLength(0);
+  expect(company.calls('MissPunch/ApplyMissPunch')).toEqual([]);
 });
 
 test('failed lists stay open; the approvals keep quiet about it', async ({ app, company, page }) => {

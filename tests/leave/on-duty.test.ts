@@ -25,6 +25,8 @@ test('an on-duty request reaches the supervisor with its day and times', async (
   const own = app.screen('APPLYONDUTYPage').nth(1);
   await expect(own.getByText('Other: Bank guarantee at the head office')).toBeVisible();
   await expect(own.getByText('10:15 AM')).toBeVisible();
+  await expect(form.getByText('Total Days :0')).toBeAttached();
+  await expect(form.getByRole('textbox', { name: 'Reason Remark', includeHidden: true })).toHaveCount(0);
   expect(company.calls('OnDuty/AddOnDuty')[0].body).toEqual({
     ID: 0,
     EmployeeID: employee.user.EmployeeID,
@@ -193,7 +195,8 @@ test('a decision that did not reach the server is announced to nobody', async ({
   await app.toast(WRONG);
   await expect(detail.getByRole('button', { name: 'Approve', exact: true })).toBeDisabled();
   expect(company.calls(TOLD)).toHaveLength(0);
-  expect(company.calls('OnDuty/GetOnDutyApprovalsByUserID')).toHaveLength(1);
+  // The server may have it all the same: the list asks.
+  await expect.poll(() => company.calls('OnDuty/GetOnDutyApprovalsByUserID')).toHaveLength(2);
 });
 
 test('a list that cannot be read stays open and says so', async ({ app, company }) => {

@@ -59,8 +59,10 @@ export default class EmployeeConfirmationComponent implements OnInit {
   }
 
   protected readonly save = this.flow.action(async () => {
-    const [employee] = this.employee.EmpConfirmation.rows();
-    const [attendance] = this.employee.EmpAttDetails.rows();
+    const { EmpConfirmation, EmpAttDetails } = this.employee;
+    await this.flow.need(EmpConfirmation, EmpAttDetails);
+    const [employee] = EmpConfirmation.rows();
+    const [attendance] = EmpAttDetails.rows();
     this.flow.check(employee && attendance);
     const model = this.createEmpConfModel(employee, attendance);
     for (const { TaskName } of this.tasks()) TaskName.markAsTouched();

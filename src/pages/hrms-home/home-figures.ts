@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Loadable, loadable } from '../../core/loadable';
-import { firstRow, table } from '../../core/reply';
+import { firstRow, numberOrZero, table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import {
   DashBoardService,
@@ -17,12 +17,19 @@ export function approvalCounts(screen: ScreenScope) {
     fetch: () => service.getApprovalCount(screen.user().UserID),
     read: (reply): Partial<HrmsApprovalCounts> | undefined => {
       const rows = table<HrmsApprovalCounts>(reply);
-      return rows && (rows[0] ?? counts.value() ?? {});
+      return rows && (rows[0] ? asNumbers(rows[0]) : (counts.value() ?? {}));
     },
     failureToast: false,
   });
   return counts;
 }
+
+/** Some counts come as texts, and would be glued where they are added. */
+const asNumbers = <Counts extends object>(counts: Counts) =>
+  Object.fromEntries(Object.entries(counts).map(([name, count]) => [name, numberOrZero(count)])) as Record<
+    keyof Counts,
+    number
+  >;
 
 /** A count that a reply lacks stays as it was. */
 export function reminderCounts(screen: ScreenScope, overlay?: string) {
@@ -34,7 +41,7 @@ export function reminderCounts(screen: ScreenScope, overlay?: string) {
     },
     read: (reply) =>
       table<ReminderCountRow>(reply)?.reduce(
-        (known, { ProgramName, Count }) => ({ ...known, [ProgramName]: Count }),
+        (known, { ProgramName, Count }) => ({ ...known, [ProgramName]: numberOrZero(Count) }),
         counts.value() ?? {},
       ),
     overlay,

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ScreenScope } from '../../core/screen-scope';
-import { FormAction, saveFlow } from '../../shared/forms/save-flow';
+import { SaveFlow } from '../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../shared/people/people-directory';
 
 /** What an employee asks the supervisor for. */
@@ -18,21 +18,21 @@ interface StaffRequest {
   ending: () => void;
 }
 
-/** Sends an employee's request and tells the supervisor, who decides on it. Without him, nothing is sent. */
-export function staffApplication(
-  screen: ScreenScope,
-  { request, sending, send, isDone, done, ending }: StaffRequest,
-): FormAction {
+/**
+ * The last step of a form: sends an employee's request and tells the supervisor, who decides on it. Without him,
+ * nothing is sent.
+ */
+export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
   const directory = inject(PeopleDirectory);
-  const flow = saveFlow(screen);
 
-  return flow.action(async () => {
+  return async ({ request, sending, send, isDone, done, ending }: StaffRequest) => {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
     const supervisor = await screen.overlays.withOverlay(sending, directory.find(SupervisorID));
+    if (!screen.isOpen()) return;
     if (!supervisor) throw new Error('The supervisor is unknown');
     await flow.send(sending, send, { isDone });
     if (done) screen.toast(done);
     flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);
     ending();
-  });
+  };
 }

@@ -17,8 +17,9 @@ const two = {
 /** A screen with one button; `done` lists what it toasts, publishes and does. The user cancels every choice. */
 function screenWith(decision: Decision, row = {}) {
   const done: string[] = [];
+  let isOpen = true;
   const screen = {
-    isOpen: () => true,
+    isOpen: () => isOpen,
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
       choose: async () => 'cancelled',
@@ -31,7 +32,7 @@ function screenWith(decision: Decision, row = {}) {
   } as unknown as ScreenScope;
   const settings = { mayDecide: true, refreshTopic: 'refresh', decisions: [decision] };
   const steps = TestBed.runInInjectionContext(() => new ApprovalSteps(screen, signal(row), () => settings));
-  return { steps, done, tap: () => steps.take(decision) };
+  return { steps, done, tap: () => steps.take(decision), leave: () => (isOpen = false) };
 }
 
 const answers = (reply: unknown) => vi.fn(async () => reply);
@@ -44,6 +45,18 @@ it('sends once for two quick taps, then reloads the list and closes', async () =
   await Promise.all([tap(), tap()]);
   expect(send.mock.calls).toEqual([['', 0]]);
   expect(done).toEqual(['Approved', 'refresh', 'closed']);
+});
+
+it('sends nothing of somebody who leaves while it finds out what must be known first', async () => {
+  const send = answers(1);
+  const prepare = async () => {
+    leave();
+    return { send };
+  };
+  const { tap, leave, done } = screenWith({ ...approval(usual), prepare });
+  await tap();
+  expect(send).not.toHaveBeenCalled();
+  expect(done).toEqual([]);
 });
 
 it.each([

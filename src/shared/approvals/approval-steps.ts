@@ -59,7 +59,8 @@ export class ApprovalSteps {
     if (!decision) return this.disabled.set(false);
     triedRemarks.set(this.attempt(), this.remarks());
     const delivery = await decision.prepare(this.screen).catch(() => this.screen.toast(ERROR_MESSAGE));
-    if (!delivery) return this.disabled.set(false);
+    // Who has left meanwhile has decided nothing.
+    if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
     if (!(await this.deliver(delivery))) return this.disabled.set(!decision.canTryAgain);
 
     triedRemarks.delete(this.attempt());

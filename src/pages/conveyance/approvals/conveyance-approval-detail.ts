@@ -35,6 +35,8 @@ export default class ConveyanceApprovalDetail implements OnInit {
   protected readonly Attendance = loadable({
     fetch: (employeeId: Id, day: string) => this.service.getAttendanceForConveyanceApproval(employeeId, day),
     read: (reply) => (reply === 'No Record Found' ? 'nothing there' : list<VisitAttendanceRow>(reply)),
+    // The server's own word for "none" is toasted, an empty list is not.
+    arrived: (rows) => !rows && this.screen.toast('No Attendance Record Found !!'),
     failureToast: false,
   });
   protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
@@ -65,16 +67,8 @@ export default class ConveyanceApprovalDetail implements OnInit {
   );
 
   ngOnInit() {
-    void this.getAttendanceForConveyanceApproval();
-  }
-
-  private async getAttendanceForConveyanceApproval() {
     const { EmployeeID, VisitDate } = this.approval();
     const day = storedDay(VisitDate);
-    if (!EmployeeID || !day) return;
-    const outcome = await this.Attendance.load(EmployeeID, day);
-    // The server's own word for "none" is toasted, an empty list is not.
-    if (outcome === 'nothing there' && !this.Attendance.value())
-      this.screen.toast('No Attendance Record Found !!');
+    if (EmployeeID && day) void this.Attendance.load(EmployeeID, day);
   }
 }

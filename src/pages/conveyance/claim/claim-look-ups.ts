@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { ERROR_MESSAGE, LOADING_PROJECTS } from '../../../constants/texts/common';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { list, numberOrZero, rowsUnless, sameId, table } from '../../../core/reply';
@@ -10,6 +10,7 @@ import {
   ProjectDistanceRow,
   TransportModeRow,
 } from '../../../services/conveyance-service';
+import { Fare } from './fare';
 
 /** What the claim form asks the server. */
 export class ClaimLookUps {
@@ -26,31 +27,29 @@ export class ClaimLookUps {
     read: table<TransportModeRow>,
     overlay: LOADING_PROJECTS,
   });
-  private readonly distance = loadable({
+  readonly distance = loadable({
     fetch: (from: Id, to: Id) => this.service.getConveyanceDataForMobile(from, to),
-    read: (reply) => table<ProjectDistanceRow>(reply)?.[0],
+    read: (reply: unknown) => table<ProjectDistanceRow>(reply)?.[0],
+    arrived: (row, from, to) => this.takeDistance(row, sameId(from, to)),
     overlay: LOADING_PROJECTS,
-    failureToast: false,
   });
 
-  constructor(private readonly screen: ScreenScope) {}
+  constructor(
+    private readonly screen: ScreenScope,
+    private readonly fare: Fare,
+  ) {}
 
-  /** The km between two projects: 0, with a toast, where there are none; nothing once the choice has changed. */
-  async kmBetween(from: Id, to: Id): Promise<number | undefined> {
-    const outcome = await this.distance.load(from, to);
-    if (outcome === 'dropped') return undefined;
-    if (sameId(from, to)) return this.noKM('From Project and ToProject cannot be same !!');
-    if (outcome === 'failed') return this.noKM(ERROR_MESSAGE);
-    return numberOrZero(this.distance.value()?.KM) || this.noKM('Project Distance Mapping Not Found');
+  /** The claim has no km of a former pair of projects, nor any while those of the new one are on their way. */
+  findDistance(from: Id | null, to: Id | null) {
+    this.fare.takeDistance(0);
+    if (from && to) void this.distance.load(from, to);
+    else this.distance.reset();
   }
 
-  /** A distance that is still on its way no longer counts. */
-  dropDistance() {
-    this.distance.reset();
-  }
-
-  private noKM(reason: string) {
-    this.screen.toast(reason);
-    return 0;
+  private takeDistance(row: ProjectDistanceRow | undefined, isOneProject: boolean) {
+    const km = isOneProject ? 0 : numberOrZero(row?.KM);
+    if (isOneProject) this.screen.toast('From Project and ToProject cannot be same !!');
+    else if (!km) this.screen.toast('Project Distance Mapping Not Found');
+    this.fare.takeDistance(km);
   }
 }

@@ -52,7 +52,6 @@ type Category = (typeof APPLY_OR_VIEW)[number]['value'];
 export default class Conveyance implements OnInit {
   private readonly service = inject(ConveyanceService);
   private readonly screen = screenScope('Conveyance');
-  private readonly lookUps = new ClaimLookUps(this.screen);
   protected readonly flow = saveFlow(this.screen);
 
   readonly category = input<Category | null>();
@@ -62,12 +61,11 @@ export default class Conveyance implements OnInit {
   protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.category() ?? 'apply');
   protected readonly fare = new Fare();
+  protected readonly lookUps = new ClaimLookUps(this.screen, this.fare);
   protected readonly ConveyanceFormGroup = claimForm(this.fare);
   protected readonly attachment = new Attachment({
     action: path`EmployeeConveyance/UploadConveyanceDocument`,
   });
-  /** The claim as the server has it, also a new one whose way to the approver failed: saving again updates it. */
-  private savedId?: number;
 
   protected readonly viewData = loadable({
     fetch: () => this.service.getEmployeeConveyance(this.screen.user().EmployeeID),
@@ -84,6 +82,8 @@ export default class Conveyance implements OnInit {
   protected readonly showDropdown = computed(() => isBetweenProjects(this.type()));
   protected readonly showTextBox = computed(() => !!this.type() && !this.showDropdown());
   protected readonly isDisabled = computed(() => !isAmountTyped(this.mode()));
+  private readonly extraKM = entered(this.fare.ExtraKM);
+  protected readonly asksForRemark = computed(() => numberOrZero(this.extraKM()) !== 0);
 
   protected readonly types = [
     { label: 'Project To Project', value: ClaimType.projectToProject },
@@ -121,15 +121,13 @@ export default class Conveyance implements OnInit {
   protected onConveyanceTypeChanged() {
     const { FromProjectID, ToProjectID, FromProject, ToProject } = this.ConveyanceFormGroup.controls;
     for (const place of [FromProjectID, ToProjectID, FromProject, ToProject]) place.reset();
-    this.lookUps.dropDistance();
+    this.lookUps.distance.reset();
     this.fare.startOver();
   }
 
-  protected async onProjectChanged() {
+  protected onProjectChanged() {
     const { FromProjectID, ToProjectID } = this.ConveyanceFormGroup.getRawValue();
-    if (!FromProjectID || !ToProjectID) return this.fare.KM.set(0);
-    const km = await this.lookUps.kmBetween(FromProjectID, ToProjectID);
-    if (km !== undefined) this.fare.takeDistance(km);
+    this.lookUps.findDistance(FromProjectID, ToProjectID);
   }
 
   protected onTransportModeChanged(modeId: Id) {
@@ -138,23 +136,31 @@ export default class Conveyance implements OnInit {
     this.fare.takeMode(modeId, numberOrZero(mode?.Rate));
   }
 
-  protected readonly saveSubmitAlert = this.flow.action(async () => {
-    await this.submitConveyance(SUBMIT_Conveyance_HEAD, SUBMIT_CONVEYANCE);
-    this.savedId = undefined;
-    this.ConveyanceFormGroup.reset();
-    this.screen.open('Conveyance', { category: 'view' });
-  });
+  protected readonly saveSubmitAlert = this.flow.action(() =>
+    this.submitConveyance(SUBMIT_Conveyance_HEAD, SUBMIT_CONVEYANCE, () => {
+      this.empty();
+      this.screen.open('Conveyance', { category: 'view' });
+    }),
+  );
 
-  protected readonly saveUpdateAlert = this.flow.action(async () => {
-    await this.submitConveyance(UPDATE_Conveyance_HEAD, UPDATE_CONVEYANCE);
-    this.screen.publish(RELOAD_APPROVALS);
-    this.flow.close();
-  });
+  protected readonly saveUpdateAlert = this.flow.action(() =>
+    this.submitConveyance(UPDATE_Conveyance_HEAD, UPDATE_CONVEYANCE, () => {
+      this.screen.publish(RELOAD_APPROVALS);
+      this.flow.close();
+    }),
+  );
+
+  /** What was sent is over: the next claim begins with nothing of it. */
+  private empty() {
+    this.ConveyanceFormGroup.reset();
+    this.lookUps.distance.reset();
+    this.fare.fill({});
+    this.attachment.set(undefined);
+  }
 
   private editTransactionDetails(claim: PendingConveyance) {
-    const { ProgramRowID, DocumentPath, DocumentName, DocumentContentType } = claim;
+    const { DocumentPath, DocumentName, DocumentContentType } = claim;
     const { VisitDate } = this.ConveyanceFormGroup.controls;
-    this.savedId = Number(ProgramRowID);
     this.ConveyanceFormGroup.patchValue(entriesOf(claim));
     if (VisitDate.value) VisitDate.disable();
     this.fare.fill(claim);
@@ -163,9 +169,11 @@ export default class Conveyance implements OnInit {
   }
 
   /** The approver is chosen before the claim is saved, and so for the transaction 0. */
-  private async submitConveyance(heading: string, question: string) {
+  private async submitConveyance(heading: string, question: string, ending: () => void) {
     const { ProjectID, UserID } = this.screen.user();
     this.flow.check(this.attachment.state() !== 'picked', PLEASE_UPLOAD_ALL_FILES);
+    // A stored claim has its km without having asked for them.
+    if (this.lookUps.distance.state() !== 'not asked') await this.flow.need(this.lookUps.distance);
     await this.flow.ask(heading, question);
     const complaint = complaintAbout(this.ConveyanceFormGroup.getRawValue());
     this.flow.check(!complaint, complaint);
@@ -174,28 +182,33 @@ export default class Conveyance implements OnInit {
       nobody: isEmptyTable,
       onlyNobody: 'stop',
     });
-    this.savedId = Number(await this.save());
-    await this.changeConveyanceApproval(this.savedId, approver);
+    const claimId = Number(await this.save());
+    await this.flow.afterSave(async () => {
+      await this.changeConveyanceApproval(claimId, approver);
+      ending();
+    });
   }
 
   /** Answers the claim's identifier. */
   private save() {
-    const ID = this.savedId;
+    const stored = this.EditTransaction();
     const claim = addModel(
       this.ConveyanceFormGroup.getRawValue(),
       this.fare,
       this.attachment.stored(),
       this.screen.user(),
     );
-    return ID === undefined
-      ? this.flow.send(SAVING_CONVEYANCE, () => this.service.AddConveyance(claim), {
-          isDone: isAboveZero,
-          refused: this.screen.longToast,
-        })
-      : this.flow.send(UPDATING_CONVEYANCE, () => this.service.UpdateConveyance({ ...claim, ID }), {
-          isDone: isAboveZero,
-          refused: () => this.screen.toast(Conveyance_DETAILS_NOT_UPDATED),
-        });
+    if (!stored) {
+      return this.flow.send(SAVING_CONVEYANCE, () => this.service.AddConveyance(claim), {
+        isDone: isAboveZero,
+        refused: this.screen.longToast,
+      });
+    }
+    const ID = Number(stored.ProgramRowID);
+    return this.flow.send(UPDATING_CONVEYANCE, () => this.service.UpdateConveyance({ ...claim, ID }), {
+      isDone: isAboveZero,
+      refused: () => this.screen.toast(Conveyance_DETAILS_NOT_UPDATED),
+    });
   }
 
   private async changeConveyanceApproval(claimId: number, approver: NextApprover) {

@@ -33,7 +33,8 @@ describe('the fare of a claim', () => {
       [12, '-1.75', 10.25, 46.125],
     ],
     ['emptied extra km', [distance(12), mode(1, 5), extra('3'), extra('')], [12, '', 12, 60]],
-    ['an unmapped pair', [distance(12), mode(1, 5), extra('3'), distance(0)], [0, '3', 0, 0]],
+    ['an unmapped pair', [distance(12), mode(1, 5), extra('3'), distance(0)], [0, '3', 3, 15]],
+    ['decimals without noise', [distance(12.1), mode(1, 0.7), extra('3.3')], [12.1, '3.3', 15.4, 10.78]],
     [
       'the bus drops the extra km',
       [distance(12), extra('3'), mode('3', 0), amount('250')],

@@ -10,8 +10,8 @@ type StoredFare = Pick<PendingConveyance, 'MappedKM' | 'ExtraKM' | 'TotalKM' | '
 export const isAmountTyped = (modeId: Id | null) => sameId(modeId, TravelMode.bus);
 
 /**
- * The km, the rate and the amount of a claim. Each change of the distance or the mode computes the amount anew,
- * unrounded, also over one that was typed.
+ * The km, the rate and the amount of a claim. Each change of the distance or the mode computes the amount anew, also
+ * over one that was typed. Only the noise that computing leaves behind the decimals is cut off.
  */
 export class Fare {
   /** Between the two projects, as the server has mapped it. */
@@ -22,8 +22,8 @@ export class Fare {
   readonly ExtraKM = new FormControl<number | string | null>(0);
   readonly Amount = new FormControl<number | string | null>(0);
 
-  /** Takes the figures of a stored claim as they are. */
-  fill(stored: StoredFare) {
+  /** Takes the figures of a stored claim as they are; without one, there are none. */
+  fill(stored: Partial<StoredFare>) {
     this.KM.set(numberOrZero(stored.MappedKM));
     this.TotalKM.set(numberOrZero(stored.TotalKM));
     this.Rate.set(numberOrZero(stored.Rate));
@@ -37,11 +37,10 @@ export class Fare {
     this.takeDistance(0);
   }
 
-  /** Without a mapped distance the total is 0, whatever extra km stand there. */
+  /** Where no distance is mapped, the extra km are all there are. */
   takeDistance(km: number) {
     this.KM.set(km);
-    if (km) this.addExtraKM();
-    else this.calculateAmount(0);
+    this.addExtraKM();
   }
 
   addExtraKM() {
@@ -56,7 +55,10 @@ export class Fare {
   }
 
   private calculateAmount(totalKM: number) {
-    this.TotalKM.set(totalKM);
-    this.Amount.setValue(totalKM * this.Rate());
+    this.TotalKM.set(withoutNoise(totalKM));
+    this.Amount.setValue(withoutNoise(totalKM * this.Rate()));
   }
 }
+
+/** 12.1 + 3.3 are 15.4, not 15.399999999999999. */
+const withoutNoise = (figure: number) => Number(figure.toFixed(6));

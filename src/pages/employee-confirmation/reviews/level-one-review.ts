@@ -46,7 +46,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
     Weekness: untypedControl(),
     AddComments: untypedControl(),
   });
-  private readonly EmpTrainingDetails = loadable({
+  protected readonly EmpTrainingDetails = loadable({
     fetch: () => this.service.GetTrainingMaster(this.screen.user().CompanyID),
     read: table<TrainingRow>,
   });
@@ -67,8 +67,9 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
   }
 
   protected readonly save = this.flow.action(async () => {
+    await this.flow.need(this.review.employee.EmpConfirmation, this.review.details);
     const [employee] = this.review.employee.EmpConfirmation.rows();
-    this.flow.check(employee && this.review.details.hasArrived());
+    this.flow.check(employee);
     const model = this.createEmpConfModel(employee);
     if (model.TrainingDetails.length > MOST_TRAININGS) {
       this.screen.longToast('Select Max 3 Trainings from the list !!');

@@ -55,6 +55,7 @@ export default class EmployeeConfirmationApprovalLevelTwoDetailsComponent implem
   }
 
   protected readonly save = this.flow.action(async () => {
+    await this.flow.need(this.review.employee.EmpConfirmation, this.review.details);
     const [employee] = this.review.employee.EmpConfirmation.rows();
     const [header] = this.EmpConfHeaderDetails();
     this.flow.check(employee && header);

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { search } from 'ionicons/icons';
 import { LoadingDashBoard } from '../../../constants/texts/hrms-home';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { numberOrZero, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { DeviceStatusBar } from '../../../device/status-bar';
@@ -51,7 +51,10 @@ export default class hrmsDashboardPage implements OnInit {
     },
     read: (reply): number | undefined => {
       const rows = table<ReminderCountRow>(reply);
-      return rows && (rows.length > 1 ? rows[0].Count + rows[1].Count : this.totalReminder());
+      return (
+        rows &&
+        (rows.length > 1 ? numberOrZero(rows[0].Count) + numberOrZero(rows[1].Count) : this.totalReminder())
+      );
     },
     failureToast: false,
   });

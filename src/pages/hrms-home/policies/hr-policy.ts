@@ -12,7 +12,7 @@ import { AppIcon } from '../../../shared/icons/app-icon';
 
 interface HRPolicyRow {
   DocumentName: string;
-  DocumentPath: string;
+  DocumentPath: string | null;
   FileName: string;
 }
 
@@ -38,10 +38,10 @@ export default class HRPolicy implements OnInit {
     void this.policyData.load();
   }
 
-  /** The server keeps every policy as a PDF, whatever its name says. */
-  protected routeToPolicyDetail(filePath: string, fileName: string) {
+  /** The server keeps every policy as a PDF, whatever its name says, and may write a "~" anywhere in its path. */
+  protected routeToPolicyDetail(documentPath: string | null, fileName: string) {
     void this.downloads.downloadAndOpen(
-      { filePath, fileName },
+      { filePath: documentPath?.replace('~', '') ?? '', fileName },
       {
         base: HRMS_DOWNLOAD_ENDPOINT,
         mediaType: MIMETypes.pdf,

@@ -31,14 +31,15 @@ export default class leavemissedmatch implements OnInit {
     fetch: () =>
       this.leaveService.getLeaveMissedMatch(this.screen.user().EmployeeID, this.screen.user().ProjectID),
     read: (reply) => (isNothing(reply) ? 'nothing there' : reply),
+    arrived: (reply) => reply === undefined && this.screen.closeSelf(),
     nothing: NO_MISSMATCH_MESSAGE,
     failureToast: false,
   });
   /** A table without rows leaves the screen open. */
   protected readonly leaveReport = this.reply.part(table<LeaveMismatchRow>);
 
-  async ngOnInit() {
-    if ((await this.reply.load()) === 'nothing there') this.screen.closeSelf();
+  ngOnInit() {
+    void this.reply.load();
   }
 
   protected readonly card = ({ EmpName, AttDate }: LeaveMismatchRow): Cells => [

@@ -13,10 +13,11 @@ import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
 import { asOptions } from '../../../shared/fields/options';
 import { TextField } from '../../../shared/fields/text-field';
+import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { staffApplication } from '../staff-application';
-import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
+import { attendanceDay, cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
 @Component({
@@ -36,6 +37,8 @@ import { cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-corre
 export default class ApplyMissPunchDetail implements OnInit {
   private readonly missPunchService = inject(MissPunchService);
   private readonly screen = screenScope('ApplyMissPunchDetail');
+  private readonly flow = saveFlow(this.screen);
+  private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   readonly missPunch = input.required<MissedPunch>();
 
@@ -43,10 +46,11 @@ export default class ApplyMissPunchDetail implements OnInit {
     fetch: () => this.missPunchService.getMissPunchReason(),
     read: asOptions(tableIfAny<{ ID: number; Name: string }>, 'Name'),
   });
+  /** The correction has gone out: nobody can tell whether the server has it, but by the list. */
   protected readonly disableApprovalBtn = signal(false);
   protected readonly mayApply = computed(() => {
     const { inTime, outTime } = this.missPunch().corrected();
-    return !!inTime && !!outTime && !this.disableApprovalBtn();
+    return !!inTime && !!outTime && !this.disableApprovalBtn() && !this.SubmitMissPunch.isLocked();
   });
 
   protected readonly employee = computed((): Cells => [
@@ -73,29 +77,30 @@ export default class ApplyMissPunchDetail implements OnInit {
     if (!totalHours) alert('Out Time cannot be less than In Time ');
   }
 
-  protected async SubmitMissPunch() {
+  protected readonly SubmitMissPunch = this.flow.action(async () => {
     const { recorded, corrected } = this.missPunch();
     const { inTime, outTime } = corrected();
     if (![inTime, outTime].includes(punchOf(recorded))) {
       return alert('You cannot change In Time and Out Time Both');
     }
-    this.disableApprovalBtn.set(true);
-    await this.submit();
-  }
-
-  private readonly submit = staffApplication(this.screen, {
-    request: 'Miss Punch',
-    sending: MISSPUNCH_LOADER,
-    send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
-    isDone: (reply) => reply === 'true' || isOne(reply),
-    done: MISSPUNCH_APPLIED,
-    ending: () => this.editMissPunch(),
+    this.flow.check(attendanceDay(recorded));
+    await this.askSupervisor({
+      request: 'Miss Punch',
+      sending: MISSPUNCH_LOADER,
+      send: () => {
+        this.disableApprovalBtn.set(true);
+        return this.missPunchService.SubmitMissPunch(this.createApplication());
+      },
+      isDone: (reply) => reply === 'true' || isOne(reply),
+      done: MISSPUNCH_APPLIED,
+      ending: () => this.editMissPunch(),
+    });
   });
 
   /** Goes back to the list, which shows again what the server has. */
   protected editMissPunch() {
     this.screen.publish('MPApplyLoaded');
-    this.screen.closeSelf();
+    this.flow.close();
   }
 
   private createApplication(): MissPunchApplication {
@@ -103,7 +108,7 @@ export default class ApplyMissPunchDetail implements OnInit {
     const { recorded, corrected } = this.missPunch();
     const { inTime, outTime, reasonId, remark, totalHours } = corrected();
     const came = cameAt(recorded, inTime);
-    const outDate = dayOf(recorded.AttDate);
+    const outDate = attendanceDay(recorded);
     return {
       ID: 0,
       EmployeeID,

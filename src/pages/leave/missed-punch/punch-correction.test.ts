@@ -1,4 +1,4 @@
-import { cameAt, hoursBetween, timeOf } from './punch-correction';
+import { attendanceDay, cameAt, hoursBetween, timeOf } from './punch-correction';
 
 it.each([
   ['09:05', '18:20', '09:15'],
@@ -16,6 +16,14 @@ it.each([
   [null, ''],
 ])('reads %s as %s', (moment, time) => {
   expect(timeOf(moment)).toBe(time);
+});
+
+it.each([
+  ['2026-03-05T00:00:00', '2026-03-04T22:00:00', '2026-03-05'],
+  [null, '2026-03-04T22:00:00', '2026-03-04'],
+  [null, null, ''],
+])('corrects of %s, in at %s, the day "%s"', (AttDate, MarkinTime, day) => {
+  expect(attendanceDay({ AttDate, MarkinTime })).toBe(day);
 });
 
 it('keeps a recorded time to the second until it is changed', () => {

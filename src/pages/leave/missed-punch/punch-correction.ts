@@ -91,6 +91,10 @@ export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>
 
 export const dayOf = (moment: string | null | undefined) => moment?.split('T')[0] ?? '';
 
+/** The day that is corrected; empty where the server names none. */
+export const attendanceDay = ({ AttDate, MarkinTime }: Pick<MissedPunchRow, 'MarkinTime' | 'AttDate'>) =>
+  dayOf(AttDate ?? MarkinTime);
+
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({
     inTime: new FormControl(timeOf(MarkinTime), { nonNullable: true }),

@@ -26,6 +26,7 @@ import { textControl } from '../../../shared/fields/controls';
 import { DateField } from '../../../shared/fields/date-field';
 import { TextField } from '../../../shared/fields/text-field';
 import { entered } from '../../../shared/forms/entered';
+import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPLY_OR_VIEW, SegmentBar } from '../../../shared/frames/segment-bar';
 import { staffApplication } from '../staff-application';
@@ -68,6 +69,8 @@ const OTHER_REASON = '146';
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
   private readonly screen = screenScope('APPLYONDUTYPage');
+  private readonly flow = saveFlow(this.screen);
+  private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   readonly category = input<'apply' | 'view' | undefined>();
 
@@ -131,17 +134,20 @@ export default class APPLYONDUTYPage implements OnInit {
     }
   }
 
-  protected readonly applyOnDuty = staffApplication(this.screen, {
-    request: 'On Duty',
-    sending: ONDUTY_LOADER,
-    send: () => this.ondutyService.applyOnDuty(this.createApplication()),
-    isDone: (reply) => reply === 'true',
-    done: ONDUTY_APPLIED,
-    ending: () => {
-      void this.listOfMyLeaves.load();
-      this.screen.open('APPLYONDUTYPage', { category: 'view' });
-    },
-  });
+  protected readonly applyOnDuty = this.flow.action(() =>
+    this.askSupervisor({
+      request: 'On Duty',
+      sending: ONDUTY_LOADER,
+      send: () => this.ondutyService.applyOnDuty(this.createApplication()),
+      isDone: (reply) => reply === 'true',
+      done: ONDUTY_APPLIED,
+      ending: () => {
+        this.onDutyFormGroup.reset();
+        this.totalDays.set(0);
+        this.screen.open('APPLYONDUTYPage', { category: 'view' });
+      },
+    }),
+  );
 
   protected readonly card = (row: OnDutyRow): Cells => {
     const isPending = row.StatusName === 'Pending' || row.StatusName === 'Awaiting Approval';

@@ -3,11 +3,12 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { PLEASE_WAIT } from '../../../../constants/texts/common';
-import { NO_LEAVES } from '../../../../constants/texts/leave';
+import { APPLYING_LEAVE, NO_LEAVES } from '../../../../constants/texts/leave';
 import { latestFirst } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
-import { firstList, isNothing } from '../../../../core/reply';
+import { firstList, firstRow, isNothing } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
+import { CommonService } from '../../../../services/common-service';
 import { LeaveService, MyLeaveRow } from '../../../../services/leave-service';
 import { CardList } from '../../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../../shared/cards/format';
@@ -15,9 +16,12 @@ import { Cells, statusCell } from '../../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../../shared/fields/choice-field';
 import { DateField } from '../../../../shared/fields/date-field';
 import { TextField } from '../../../../shared/fields/text-field';
+import { saveFlow } from '../../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
 import { APPLY_OR_VIEW, SegmentBar } from '../../../../shared/frames/segment-bar';
+import { staffApplication } from '../../staff-application';
 import { LeaveForm } from './leave-form';
+import { createLeaveModel, ManagerRow } from './leave-request';
 
 /** Where an employee applies for leave and sees what became of earlier applications. */
 @Component({
@@ -36,14 +40,22 @@ import { LeaveForm } from './leave-form';
   templateUrl: './apply-leave.html',
 })
 export default class APPLYLEAVEPage implements OnInit {
+  private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
   private readonly screen = screenScope('APPLYLEAVEPage');
+  private readonly flow = saveFlow(this.screen);
+  private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   /** The segment to begin with. */
   readonly value = input<'apply' | 'view' | undefined>();
 
   /** Keeps what was entered while the other segment is shown. */
   protected readonly form = new LeaveForm(this.screen);
+  private readonly manager = loadable({
+    fetch: () => this.commonService.getEmployeeById(this.screen.user().SupervisorID),
+    read: firstRow<ManagerRow>,
+    failureToast: false,
+  });
   protected readonly segments = APPLY_OR_VIEW;
   protected readonly categories = linkedSignal(() => this.value() || 'apply');
   protected readonly listOfMyLeaves = loadable({
@@ -57,19 +69,34 @@ export default class APPLYLEAVEPage implements OnInit {
   });
 
   ngOnInit() {
+    void this.manager.load();
     this.show(this.categories());
   }
 
   protected show(category: 'apply' | 'view') {
     this.categories.set(category);
-    if (category === 'view') void this.intializeListOfLeaves();
+    if (category === 'view') void this.listOfMyLeaves.load();
   }
 
-  /** Leaves that were shown stay when the server finds none. */
-  private async intializeListOfLeaves() {
-    const shown = this.listOfMyLeaves.rows();
-    if ((await this.listOfMyLeaves.load()) === 'nothing there') this.listOfMyLeaves.set(shown);
-  }
+  /** A remark that was typed and erased again counts as one. */
+  protected readonly applyLeave = this.flow.action(async () => {
+    const { applyLeaveGroup, entered, leaveBalance, SHOW_ALERT } = this.form;
+    if (entered().leaveReasonRemark === null) return SHOW_ALERT.set(true);
+    await this.flow.need(this.manager, leaveBalance);
+    // A balance that came only now may have refused the type.
+    if (applyLeaveGroup.invalid) return;
+    const request = createLeaveModel(this.form, this.screen.user(), this.manager.value()!);
+    await this.askSupervisor({
+      request: 'Leave',
+      sending: APPLYING_LEAVE,
+      send: () => this.leaveService.applyForLeave(request),
+      isDone: (reply) => reply === true,
+      ending: () => {
+        this.form.empty();
+        this.screen.open('APPLYLEAVEPage', { value: 'view' });
+      },
+    });
+  });
 
   protected readonly card = (leave: MyLeaveRow): Cells => [
     { width: 12, icon: 'person', text: leave.FullName, tone: 'strong' },

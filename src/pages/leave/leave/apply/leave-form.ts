@@ -1,9 +1,8 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { LWP_CONSTANT } from '../../../../constants/identifiers';
-import { ERROR_MESSAGE, LARGER_FROM_DATE } from '../../../../constants/texts/common';
+import { LARGER_FROM_DATE } from '../../../../constants/texts/common';
 import {
-  APPLYING_LEAVE,
   ENTER_FROM_DATE_FIRST,
   LEAVE_POLICY,
   LEAVE_POLICY_LWP,
@@ -12,20 +11,16 @@ import {
 import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
 import { Id } from '../../../../core/records';
-import { ErrorReply, firstList, firstRow, sameId, table } from '../../../../core/reply';
+import { firstList, sameId, table } from '../../../../core/reply';
 import { withId } from '../../../../core/rows';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../../device/file-chooser';
-import { CommonService } from '../../../../services/common-service';
 import { LeaveReasonRow, LeaveService, LeaveTypeRow } from '../../../../services/leave-service';
 import { dateText } from '../../../../shared/cards/format';
 import { textControl, untypedControl } from '../../../../shared/fields/controls';
 import { UploadReply, Uploads } from '../../../../shared/files/uploads';
 import { entered } from '../../../../shared/forms/entered';
-import { FormAction } from '../../../../shared/forms/save-flow';
-import { staffApplication } from '../../staff-application';
 import { leaveDays } from './leave-days';
-import { createLeaveModel, ManagerRow } from './leave-request';
 
 /** Its one half day is given on the birthday itself. */
 const BIRTHDAY_LEAVE = 5;
@@ -38,7 +33,6 @@ const LONGEST_PAID_LEAVE = 12;
 /** An application for leave: its days, a type whose balance holds them, the reason, a document if there is one. */
 export class LeaveForm {
   private readonly chooser = inject(DeviceFileChooser);
-  private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
   private readonly uploads = inject(Uploads);
   readonly applicationDate = new Date().toISOString();
@@ -55,21 +49,26 @@ export class LeaveForm {
     otherReason: untypedControl(),
   });
   readonly entered = entered(this.applyLeaveGroup);
-  readonly leaveBalance = signal<number | undefined>(undefined);
   readonly document = signal<UploadReply | undefined>(undefined);
   /** Set when the form was submitted without a remark. */
   readonly SHOW_ALERT = signal(false);
-  private readonly balanceRequest = signal<Promise<unknown> | undefined>(undefined);
-  private readonly leaveType = loadable({
+  readonly leaveType = loadable({
     fetch: () => this.leaveService.getLeaveType(this.screen.user().CompanyID),
     read: table<LeaveTypeRow>,
   });
-  private readonly leaveReasonType = loadable({
+  readonly leaveReasonType = loadable({
     fetch: () => this.leaveService.getLeaveReason(),
     read: table<LeaveReasonRow>,
   });
-  private readonly submit: FormAction;
-  private manager?: ManagerRow;
+  /** What the chosen type still holds. */
+  readonly leaveBalance = loadable({
+    fetch: ({ ID }: LeaveTypeRow, fromDate: string) =>
+      this.leaveService.getLeaveBalance(ID, this.screen.user().EmployeeID, fromDate),
+    read: balanceIn,
+    arrived: (_, { LeaveName }) => {
+      if (LeaveName !== LWP_CONSTANT) this.checkBalance();
+    },
+  });
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
   readonly types = computed(() =>
@@ -79,17 +78,9 @@ export class LeaveForm {
     this.leaveReasonType.rows().map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
-  readonly isCheckingBalance = computed(() => !!this.balanceRequest());
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));
 
   constructor(private readonly screen: ScreenScope) {
-    this.submit = staffApplication(screen, {
-      request: 'Leave',
-      sending: APPLYING_LEAVE,
-      send: () => this.send(),
-      isDone: (reply) => reply === true,
-      ending: () => screen.open('APPLYLEAVEPage', { value: 'view' }),
-    });
     const { fromHalf, toHalf, leaveNameId } = this.applyLeaveGroup.controls;
     effect(() => {
       const hasDays = this.totalDays() > 0;
@@ -98,13 +89,12 @@ export class LeaveForm {
       enable(fromHalf, hasDays && !entered.toHalf);
       enable(toHalf, hasDays && !entered.fromHalf);
     });
-    this.getChoices();
-    void this.getManagerEmployee();
+    void this.leaveReasonType.load();
+    void this.leaveType.load();
   }
 
   /** Comes whenever one of the two date pickers closes. */
   async calculateTotalDays() {
-    this.getChoices();
     const { fromDate, toDate } = this.entered();
     if (!fromDate) {
       alert(ENTER_FROM_DATE_FIRST);
@@ -122,17 +112,18 @@ export class LeaveForm {
     await this.checkForPolicyRules();
   }
 
-  /** Half a day more may be more than the balance holds. */
-  checkHalfDay() {
-    if (this.exceedsBalance()) this.refuseType(LESSLEAVEBALANCE);
+  /** Also when half a day more may be more than the balance holds. While that is on its way, it refuses nothing. */
+  checkBalance() {
+    const balance = this.leaveBalance.value();
+    if (balance !== undefined && balance < this.totalDays()) this.refuseType(LESSLEAVEBALANCE);
   }
 
   /** Comes with every choice of a leave type. */
-  async getLeaveCode() {
-    this.balanceRequest.set(undefined);
+  getLeaveCode() {
+    this.leaveBalance.reset();
     const type = this.chosenType();
     if (sameId(type?.ID, BIRTHDAY_LEAVE)) this.takeBirthdayLeave();
-    else if (type) await this.getLeaveCount(type);
+    else if (type) void this.leaveBalance.load(type, this.entered().fromDate);
   }
 
   async checkForPolicyRules() {
@@ -146,7 +137,7 @@ export class LeaveForm {
     const unpaid = this.leaveType.rows().find(({ LeaveName }) => LeaveName === LWP_CONSTANT);
     if (!unpaid) return;
     this.applyLeaveGroup.patchValue({ leaveNameId: unpaid.ID });
-    await this.getLeaveCode();
+    this.getLeaveCode();
   }
 
   async upload() {
@@ -155,10 +146,12 @@ export class LeaveForm {
     if (stored) this.document.set(stored);
   }
 
-  /** A remark that was typed and erased again counts as one. */
-  async applyLeave() {
-    if (this.entered().leaveReasonRemark === null) return this.SHOW_ALERT.set(true);
-    await this.submit();
+  /** What was sent is over. */
+  empty() {
+    this.applyLeaveGroup.reset();
+    this.leaveBalance.reset();
+    this.document.set(undefined);
+    this.SHOW_ALERT.set(false);
   }
 
   /** Half a day, when the whole leave is on the birthday. */
@@ -169,27 +162,7 @@ export class LeaveForm {
       return this.refuseType('Dates are not matching with your birthdate');
     }
     this.leaveBalance.set(0.5);
-    if (this.exceedsBalance()) this.refuseType(LESSLEAVEBALANCE);
-  }
-
-  /** Fetches the balance of a type. A reply that arrives after the user has chosen again is ignored. */
-  private async getLeaveCount({ ID, LeaveName }: LeaveTypeRow) {
-    const { EmployeeID } = this.screen.user();
-    const request = this.leaveService.getLeaveBalance(ID, EmployeeID, this.entered().fromDate);
-    this.balanceRequest.set(request);
-    const reply = await request;
-    if (this.balanceRequest() !== request) return;
-    this.balanceRequest.set(undefined);
-
-    const balance = reply === null ? 0 : firstRow<{ Balance: number }>(firstList(reply))?.Balance;
-    this.leaveBalance.set(balance);
-    if (reply instanceof ErrorReply) this.screen.toast(ERROR_MESSAGE);
-    if (this.exceedsBalance() && LeaveName !== LWP_CONSTANT) this.refuseType(LESSLEAVEBALANCE);
-  }
-
-  private exceedsBalance() {
-    const balance = this.leaveBalance();
-    return balance !== undefined && balance < this.totalDays();
+    this.checkBalance();
   }
 
   private refuseType(message: string) {
@@ -198,34 +171,22 @@ export class LeaveForm {
     this.leaveBalance.set(0);
   }
 
+  /** The balance goes on showing, unless it has yet to arrive. */
   private clearType() {
     this.applyLeaveGroup.patchValue({ leaveNameId: '' });
-    this.balanceRequest.set(undefined);
+    if (!this.leaveBalance.hasArrived()) this.leaveBalance.reset();
   }
 
   private clearDates() {
     this.applyLeaveGroup.patchValue({ fromDate: '', toDate: '' });
   }
-
-  /** Loads what is missing: on a weak signal the first attempt may have failed. */
-  private getChoices() {
-    for (const choices of [this.leaveReasonType, this.leaveType]) {
-      if (!choices.hasArrived() && choices.state() !== 'loading') void choices.load();
-    }
-  }
-
-  private async send() {
-    const manager = await this.getManagerEmployee();
-    if (!manager) throw new Error('The supervisor is unknown');
-    return this.leaveService.applyForLeave(createLeaveModel(this, this.screen.user(), manager));
-  }
-
-  private async getManagerEmployee() {
-    const { SupervisorID } = this.screen.user();
-    this.manager ??= firstRow(await this.commonService.getEmployeeById(SupervisorID));
-    return this.manager;
-  }
 }
+
+const balanceIn = (reply: unknown) => {
+  if (reply === null) return 0;
+  const rows = firstList<{ Balance: number } | null>(reply);
+  return rows && (rows[0]?.Balance ?? 'nothing there');
+};
 
 function enable(control: AbstractControl, isEnabled: boolean) {
   if (isEnabled && control.disabled) control.enable();

@@ -46,7 +46,7 @@ export function createLeaveModel(leave: LeaveForm, user: UserContext, manager: M
         ID: '0',
         LeaveID: 0,
         HolidayID: form.reason,
-        Balance: leave.leaveBalance(),
+        Balance: leave.leaveBalance.value(),
         LeaveApplicationID: 0,
         NoDays: leave.totalDays(),
         LeaveFromDate: form.fromDate,
