@@ -76,7 +76,7 @@ export interface CheckListRow {
   QualityCheckListCode: string | null;
   CreatedDate: string | null;
   ProjectID: number;
-  ProjectName?: string;
+  ProjectName: string | null;
   ActivityID: number;
   ActivityName: string | null;
   BlockID: number;

@@ -116,7 +116,10 @@ test('an approval goes to the chosen approver, with the remarks but not the phot
     });
 });
 
-test('nothing is approved whose points did not arrive', async ({ app, company }) => {
+test('nothing is approved before its points have arrived, which an approval asks for again', async ({
+  app,
+  company,
+}) => {
   company.fail('ISO/GetQualityCheckListByID', 500);
   await openPending(app, 'approver', SLAB);
   const detail = app.screen('RFIApprovalsDetails');
@@ -125,6 +128,10 @@ test('nothing is approved whose points did not arrive', async ({ app, company })
   await tap(detail, 'Approve');
   await app.toast(WRONG);
   expect([...company.calls('ISO/GetNextApprover'), ...company.calls(CHANGE)]).toEqual([]);
+
+  company.mend('ISO/GetQualityCheckListByID');
+  await leave(detail, 'Approve');
+  expect(posted(company, CHANGE)[0].CheckListDetails).toHaveLength(5);
 });
 
 test('a check list that arrives without its table of points says so, and can still be approved', async ({
@@ -152,7 +159,7 @@ for (const [Mandatory, buttons] of [
   });
 }
 
-test('the list narrows by project, leads to the history, and stays when a choice finds nothing left', async ({
+test('the list narrows by project, leads to the history, and closes when a choice finds nothing left', async ({
   app,
   company,
 }) => {
@@ -167,5 +174,5 @@ test('the list narrows by project, leads to the history, and stays when a choice
   company.answer('ISO/GetRFIApprovals', 'No records found');
   await app.select(list, 'Select Project', 'All');
   await app.toast('No Quality Check List Approval Found');
-  await expect(list.locator('.card')).toHaveText([/0704/]);
+  await expect(list).toHaveCount(0);
 });

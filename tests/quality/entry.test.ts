@@ -112,11 +112,11 @@ test('another project empties the places and the points; no points and a failure
   await expect(form.getByRole('button', { name: 'Save' })).toBeDisabled();
 
   company.fail('ISO/GetParametersForQualityCheckList', 500);
-  await app.select(form, 'Select Activity', 'Brickwork');
+  await app.select(form, 'Select Activity', 'Slab Casting');
   await expect(form.locator('load-notice')).toContainText(WRONG);
   company.mend('ISO/GetParametersForQualityCheckList');
   await app.select(form, 'Select Unit', 'Pour 2');
-  await expectCounts(app, 3, 0, 3, 0);
+  await expectCounts(app, 5, 0, 3, 0);
 
   await app.select(form, 'Select Project', 'Metro Line 4, Thane');
   await expect(form).toContainText('Please Select all Necessary Details');
@@ -278,18 +278,38 @@ test("the former project's tiles go when another one fails to load", async ({ ap
   await expect(register.locator('button.card')).toHaveCount(0);
 });
 
-test('points that arrive behind the open list of types are not lost by its Update', async ({
-  app,
-  company,
-}) => {
-  const release = company.hold('ISO/GetQualityCheckListByID');
+test('stored points are awaited, and fetched again at a tap', async ({ app, company }) => {
+  const STORED = 'ISO/GetQualityCheckListByID';
+  const release = company.hold(STORED);
+  company.fail(STORED, 500);
   await openDrafts(app);
   await editDraft(app, DRAFT);
   const form = app.screen('QualityCheckList');
-  await tap(form, 'Go to Parameter List');
-  await expect(app.screen('ParameterTypes')).toBeVisible();
+  await expect(form).toContainText('Loading Parameters for Checklist');
+  await expect(form.getByRole('button', { name: 'Go to Parameter List' })).toBeDisabled();
   release();
-  await expect(form).toContainText('Total Checklist Points');
-  await leave(app.screen('ParameterTypes'), 'Update');
+  await expect(form.locator('load-notice')).toContainText(WRONG);
+  company.mend(STORED);
+  await form.locator('load-notice').click();
   await expectCounts(app, 5, 4, 1, 0);
+});
+
+test('a wrong activity costs the answers of the right one nothing, and posts none of their dates', async ({
+  app,
+  company,
+}) => {
+  const form = await start(app, 'Internal Plaster');
+  await inType(app, 'General', () => answerPoint(app, 'Surface', 'YES'));
+  company.fail(ADD, 500);
+  await save(app, 'Save for Later');
+  await app.toast(WRONG);
+  company.mend(ADD);
+  await app.select(form, 'Select Activity', 'Slab Casting');
+  await expectCounts(app, 5, 0, 3, 0);
+  await app.select(form, 'Select Activity', 'Internal Plaster');
+  await expectCounts(app, 1, 1, 0, 0);
+  await app.select(form, 'Select Activity', 'Slab Casting');
+  await save(app);
+  await expect(form).toHaveCount(0);
+  expect(company.calls(ADD)[1].body).toMatchObject({ ActivityID: 211, ToDate: '2025-03-05' });
 });

@@ -79,12 +79,10 @@ test('an update waits for the stored photos, of which a data set may hold no tab
   company.answer(safety.calls.byId, { Table: [{}] });
   const release = company.hold(safety.calls.byId);
   const detail = await openObservation(app, safety, safety.ids.plain);
-  await updateObservation(app, safety);
-  await app.toast(WRONG);
-  expect(company.calls(safety.calls.update)).toEqual([]);
   await expect(detail.getByRole('checkbox')).toHaveCount(0);
+  await button(detail, 'Update').click();
   release();
-  await updateObservation(app, safety);
+  await app.answer('Are you sure to Update this Site Observation ?');
   await app.toast('Site Observation Updated successfully');
 });
 

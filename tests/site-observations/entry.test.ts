@@ -53,13 +53,20 @@ for (const side of [safety, quality]) {
     await expect(form.locator('file-line')).toHaveText([/found-/, /kept.png/]);
   });
 
-  test(`an edit is not saved without its stored photos (${side.name})`, async ({ app, company }) => {
+  test(`an edit is saved only with its stored photos, which it fetches again (${side.name})`, async ({
+    app,
+    company,
+  }) => {
     company.fail(side.calls.byId, 500, { Message: 'An error has occurred.' });
     const form = await editObservation(app, side);
     await expect(form.getByText(WRONG)).toBeVisible();
-    await saveObservation(app, side);
-    await expect(button(form, 'Save')).toBeEnabled();
+    await button(form, 'Save').click();
+    await app.toast(WRONG);
     expect(company.calls(side.calls.update)).toEqual([]);
+    company.mend(side.calls.byId);
+    await saveObservation(app, side);
+    await expect(form).toHaveCount(0);
+    expect(posted(company, side.calls.update)).toMatchObject([{ DocumentDetails: [{ RowState: 4 }] }]);
   });
 }
 

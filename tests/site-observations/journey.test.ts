@@ -111,6 +111,7 @@ for (const side of [safety, quality]) {
     await rowOf(app, side.ncList, NC).click();
     const nc = app.screen(side.ncForm);
     await expect(field(nc, 'Description of NonConformity:')).toHaveValue('Wall out of plumb');
+    await expect(app.fileLine(nc, 'wall.png')).toBeVisible();
     await expect(button(nc, 'Add File')).toBeDisabled();
     await app.select(nc, 'Select Any Root Cause', side.cause);
     await field(nc, 'Root Cause of NonConformity Description:').fill('No plumb line used');
@@ -129,7 +130,7 @@ for (const side of [safety, quality]) {
       CorrectiveActionsTaken: 'Built anew',
       IsClosed: false,
       UserID: 6,
-      DocumentDetails: [],
+      DocumentDetails: [{ DocumentName: 'wall.png', RowState: 4 }],
       DocumentDetailsForAuditee: [
         { ID: NC, ObservationNCRID: NC, DocumentName: 'mended.png', RowState: 2, UserID: 6 },
       ],
@@ -212,4 +213,7 @@ test('the report shows a range over several pages, and keeps it when the next fi
   await button(report, 'Submit').click();
   await expect(report.getByText(WRONG)).toBeVisible();
   await expect(cards).toHaveCount(0);
+  company.mend(REPORT);
+  await report.locator('load-notice').click();
+  await expect(cards).toHaveCount(3);
 });

@@ -144,14 +144,13 @@ test('a check list is never saved with missing parameters, or with those of anot
   const release = company.hold(PARAMETERS);
   await app.select(form, FOR, 'Electrical Safety');
   await expect(form.getByText('CheckList Description')).toHaveCount(0);
-  await save(app);
-  await app.toast(WRONG);
+  await button(form, 'Save').click();
   release();
-  await expect(chosen(form, FOR)).toHaveText('');
-  await expect(button(form, 'Save')).toBeDisabled();
-
+  await app.toast(WRONG);
   company.mend(PARAMETERS);
-  await app.select(form, FOR, 'Electrical Safety');
+  await button(form, 'Save').click();
+  await app.answer('Submit Routine Checklist');
+  await app.toast('Please Review All the Checklist Parameters First');
   await expect(button(form, 'CheckList Description - (2)')).toBeVisible();
   await app.select(form, 'Select Project', 'Metro Line 4, Thane');
   await expect(form.getByText('CheckList Description')).toHaveCount(0);
@@ -182,13 +181,10 @@ test('a stored check list is saved only once it has arrived, under its own title
   const form = formOf(app);
   await row.click();
   await expect(form.getByText(WRONG)).toBeVisible();
-  await save(app);
+  await button(form, 'Save').click();
   await app.toast(WRONG);
-  await button(form, 'Cancel').click();
-  await expect(form).toHaveCount(0);
-
   company.mend(`${AREA}/GetRoutineCheckListByID`);
-  await row.click();
+  await form.locator('load-notice').click();
   await expect(button(form, 'CheckList Description - (3)')).toBeVisible();
   await expect(chosen(form, FOR)).toHaveText('Scaffolding');
   await save(app);
@@ -196,12 +192,18 @@ test('a stored check list is saved only once it has arrived, under its own title
   expect(posted(company, UPDATE)).toMatchObject([{ CheckListID: 41, CheckListFor: 'Scaffolding' }]);
 });
 
-test('the same project, tapped again in a long list, keeps the answers', async ({ app, company }) => {
+test('the same project, tapped again in a long list, and a wrong check list keep the answers', async ({
+  app,
+  company,
+}) => {
   const more = Array.from({ length: 15 }, (_, i) => ({ ProjectID: 200 + i, ProjectName: `Site ${i}` }));
   company.answer(PROJECTS, [...company.projects, ...more]);
   const form = await begin(app, 'Scaffolding');
   await button(form, 'CheckList Description - (3)').click();
   await button(point(form, 1), 'YES').click();
   await app.select(form, 'Select Project', 'Lakeview Towers, Pune');
+  await app.select(form, FOR, 'Electrical Safety');
+  await expect(button(form, 'CheckList Description - (2)')).toBeVisible();
+  await app.select(form, FOR, 'Scaffolding');
   await expect(button(point(form, 1), 'YES')).toHaveAttribute('aria-pressed', 'true');
 });

@@ -142,7 +142,7 @@ export class SiteBook {
       ID,
       state: 'Open',
       raised: serverTime(),
-      identified: [],
+      identified: found.observation?.documents ?? [],
       resolved: [],
       trail: [],
     };

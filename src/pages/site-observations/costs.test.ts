@@ -1,4 +1,4 @@
-import { calculateReworkCost, costControl } from './costs';
+import { calculateReworkCost, costControl, storedReworkCost } from './costs';
 
 it.each([
   ['12.5', null, '12.50'],
@@ -23,4 +23,12 @@ it.each([
   const control = costControl();
   control.setValue(typed);
   expect(control.valid).toBe(isValid);
+});
+
+it.each([
+  [{ MaterialCost: 100, LabourCost: 50.5, ReworkCost: 0 }, '150.50'],
+  [{ MaterialCost: null, ReworkCost: 900 }, 900],
+  [{}, '0.00'],
+])('a stored observation with %j shows the rework cost %s', (row, shown) => {
+  expect(storedReworkCost(row)).toBe(shown);
 });

@@ -1,6 +1,6 @@
 import { FormControl } from '@angular/forms';
 import { numberOrZero } from '../../core/reply';
-import { Cost } from '../../services/site-records';
+import { Cost, SiteObservationRow } from '../../services/site-records';
 import { decimalNumber } from '../../shared/fields/controls';
 
 /** Holds a stored cost as it came, until the user types: digits, with decimals behind a point or a comma. */
@@ -15,3 +15,13 @@ export const withPoint = <C extends Cost | undefined>(cost: C) =>
 /** Material and labour together, with two decimals. What is empty counts as 0. */
 export const calculateReworkCost = (material: Cost | undefined, labour: Cost | undefined) =>
   (numberOrZero(withPoint(material)) + numberOrZero(withPoint(labour))).toFixed(2);
+
+/** That of a stored observation is the sum of its two parts, but stays as it is where neither was stored. */
+export function storedReworkCost({
+  MaterialCost,
+  LabourCost,
+  ReworkCost,
+}: Partial<SiteObservationRow>): Cost {
+  const sum = calculateReworkCost(MaterialCost, LabourCost);
+  return Number(sum) ? sum : ReworkCost || sum;
+}

@@ -1,6 +1,10 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, it, vi } from 'vitest';
+import { EventBus } from '../../core/event-bus';
+import { loadable } from '../../core/loadable';
+import { list } from '../../core/reply';
+import { SERVER_CHANGED } from '../../core/screen-scope';
 import { CardList } from './card-list';
 
 it('a row that cannot be drawn is reported and costs no other card', async () => {
@@ -14,4 +18,22 @@ it('a row that cannot be drawn is reported and costs no other card', async () =>
   const cards = [...(list.nativeElement as HTMLElement).querySelectorAll('.card')];
   expect(cards.map((card) => card.textContent.trim())).toEqual(['CEMENT', 'Something Went Wrong', 'STEEL']);
   expect(handleError).toHaveBeenCalledOnce();
+});
+
+it("a card's link opens its row once: no more after the server has changed that", async () => {
+  const edit = vi.fn();
+  const fetch = vi.fn().mockResolvedValueOnce([{ ID: 1 }, { ID: 2 }]);
+  const rows = TestBed.runInInjectionContext(() => loadable({ fetch, read: list<{ ID: number }> }));
+  await rows.load();
+  const cards = TestBed.createComponent(CardList<{ ID: number }>);
+  cards.componentRef.setInput('rows', rows);
+  cards.componentRef.setInput('card', ({ ID }: { ID: number }) => [{ text: 'Edit', tap: () => edit(ID) }]);
+  await cards.whenStable();
+
+  const links = (cards.nativeElement as HTMLElement).querySelectorAll<HTMLElement>('.link');
+  links[0].click();
+  fetch.mockReturnValue(new Promise(() => undefined));
+  TestBed.inject(EventBus).publish(SERVER_CHANGED, document.createElement('div'));
+  links.forEach((link) => link.click());
+  expect(edit.mock.calls).toEqual([[1], [2]]);
 });

@@ -20,7 +20,7 @@ import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
 import { SERVER_CHANGED } from '../../core/screen-scope';
 import { Card, CardSheet } from './card-sheet';
-import { Cells } from './info-cells';
+import { Cell, Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
 
 /** So many cards stand on a sheet. The first one is drawn whole. */
@@ -107,11 +107,24 @@ export class CardList<Row> {
     this.tapped.emit(row);
   }
 
+  /** A link opens the row as well as the card does, and no longer than that. */
+  private linked(cell: Cell, row: Row): Cell {
+    const { tap } = cell;
+    if (!tap) return cell;
+    const follow = () => {
+      if (this.load().isOutdated(row as object)) return;
+      this.opened = row;
+      tap();
+    };
+    return { ...cell, tap: follow };
+  }
+
   /** A row that can't be drawn costs no other card. */
   private cardOf(row: Row): Card<Row> {
     try {
       const isOutdated = this.load().isOutdated(row as object);
-      return { row, cells: this.card()(row), color: this.color()?.(row), isOutdated };
+      const cells = this.card()(row).map((cell) => cell && this.linked(cell, row));
+      return { row, cells, color: this.color()?.(row), isOutdated };
     } catch (error) {
       this.errors.handleError(error);
       return { row, cells: [{ width: 12, icon: 'alert-circle', text: ERROR_MESSAGE }] };

@@ -64,11 +64,16 @@ export abstract class NonConformityForm implements OnInit {
   protected readonly details = loadable({
     fetch: this.calls.details,
     read: readDetails,
+    arrived: (details) => details && this.setTransactionDetails(details),
     failureToast: false,
   });
-  private readonly rootCauses = loadable({
+  protected readonly rootCauses = loadable({
     fetch: () => this.isoService.getRootCausesForNCR(this.side.functionId),
     read: rowsUnless(NO_records_FOUND, table<RootCauseRow>),
+    arrived: (causes: RootCauseRow[] = []) => {
+      const { rootCause } = this.form.controls;
+      if (causes.length === 1 && !rootCause.value) rootCause.setValue(causes[0].ID);
+    },
   });
   protected readonly form = new FormGroup({
     DescriptionOfNonConfirmity: untypedControl(Validators.required),
@@ -103,7 +108,7 @@ export abstract class NonConformityForm implements OnInit {
   protected readonly jointly = JOINTLY;
 
   ngOnInit() {
-    const loads = Promise.all([this.bindRootCauses(), this.loadDetails()]);
+    const loads = Promise.all([this.rootCauses.load(), this.details.load(this.SiteObservationNC().ID)]);
     void this.screen.overlays.whileLoading({ text: this.side.loading, ms: 1000 }, loads);
   }
 
@@ -146,17 +151,7 @@ export abstract class NonConformityForm implements OnInit {
     return isAboveZero(userId) && sameId(userId, this.screen.user().UserID) && !isOne(this.nc()?.IsClosed);
   }
 
-  private async bindRootCauses() {
-    await this.rootCauses.load();
-    const { rootCause } = this.form.controls;
-    const causes = this.rootCauses.rows();
-    if (causes.length === 1 && !rootCause.value) rootCause.setValue(causes[0].ID);
-  }
-
-  private async loadDetails() {
-    await this.details.load(this.SiteObservationNC().ID);
-    const { nc, identified, resolved } = this.details.value() ?? {};
-    if (!nc) return;
+  private setTransactionDetails({ nc, identified, resolved }: NonNullable<ReturnType<typeof readDetails>>) {
     this.form.patchValue({ ...nc, ...(nc.RCNID && { rootCause: nc.RCNID }) });
     this.document1List.setStored(identified);
     this.document2List.setStored(resolved);

@@ -80,6 +80,10 @@ export default class RFIApprovalsDetails implements OnInit {
           runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
         ),
       },
+    // One that comes without its table of points can be decided on, but the approver hears of it.
+    arrived: (checkList?: { points?: ReviewedPoint[] }) => {
+      if (checkList && !checkList.points) this.screen.toast(ERROR_MESSAGE);
+    },
     overlay: LoadingQCApprovals,
   });
   protected readonly rfiItems = this.checkList.part(({ points }) => points);
@@ -105,7 +109,7 @@ export default class RFIApprovalsDetails implements OnInit {
   });
 
   ngOnInit() {
-    void this.getCheckListDetailByID();
+    void this.checkList.load(this.approval().ID);
   }
 
   protected readonly card = ({ row }: ReviewedPoint): Cells => [
@@ -117,7 +121,7 @@ export default class RFIApprovalsDetails implements OnInit {
   protected readonly approve = this.flow.action(async () => {
     const { ID, ProjectID, EntityID, ActivityID } = this.approval();
     const { UserID } = this.screen.user();
-    this.flow.check(this.rfiItems.hasArrived());
+    await this.flow.need(this.rfiItems);
     this.flow.check(!this.rfiItems.rows().some((point) => point.isNo()), MARK_ALL_POINTS_YES);
     const next = await this.flow.chooseApprover({
       choosing: SAVING_QC,
@@ -148,9 +152,9 @@ export default class RFIApprovalsDetails implements OnInit {
 
   protected readonly disapproveRFI = this.flow.action(async () => {
     const { ProgramRowID, EntityID } = this.approval();
+    await this.flow.need(this.rfiItems);
     const points = this.rfiItems.rows();
     const unexplained = points.find((point) => point.lacksRemarks());
-    this.flow.check(this.rfiItems.hasArrived());
     this.flow.check(
       points.some((point) => point.isNo()),
       'Please update Disapporval Points',
@@ -166,12 +170,6 @@ export default class RFIApprovalsDetails implements OnInit {
     );
     this.finish(DISAPPROVEDQC);
   });
-
-  /** A check list that comes without its table of points can be decided on, but the approver hears of it. */
-  private async getCheckListDetailByID() {
-    const outcome = await this.checkList.load(this.approval().ID);
-    if (outcome === 'there' && !this.rfiItems.value()) this.screen.toast(ERROR_MESSAGE);
-  }
 
   private createDetailsModel() {
     const now = new Date().toISOString();

@@ -11,20 +11,18 @@ import { PendingList, PendingListSettings } from '../../../shared/approvals/pend
 import { untilText } from '../../../shared/approvals/pending-rows';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
-import { computedOnReturn } from '../on-return';
 
 /** The check lists that wait for the user: for his approval or, sent back, for his correction. */
 @Component({
   selector: 'page-RFIApprovals',
   imports: [PendingList],
-  template: `<pending-list [screen]="screen" [settings]="list()" />`,
+  template: `<pending-list [screen]="screen" [settings]="list" />`,
 })
 export default class RFIApprovals {
   private readonly service = inject(ISOService);
   protected readonly screen = screenScope('RFIApprovals');
 
-  /** A correction that is saved for later may move the end date on its card. */
-  protected readonly list = computedOnReturn((): PendingListSettings<PendingCheckList> => ({
+  protected readonly list: PendingListSettings<PendingCheckList> = {
     title: 'Quality Checklist Approvals',
     fetch: (user) => this.service.getRFIApprovals(user.UserID),
     read: untilText(table, NO_records_FOUND),
@@ -40,7 +38,7 @@ export default class RFIApprovals {
         : to('RFIApprovalsDetails', { approval: row }),
     trail: (row) => to('AuditTrail', { approval: asTransaction(row) }),
     card,
-  }));
+  };
 }
 
 const card = (row: PendingCheckList): Cells => [

@@ -23,46 +23,58 @@ export class CheckListContent {
     fetch: (projectId: number, activityId: number | null) =>
       this.service.getParametersForQualityCheckList(projectId, activityId),
     read: rowsUnless(NO_records_FOUND, table<CheckPointRow>),
+    arrived: (points: CheckPointRow[] = [], ...activity) => {
+      this.show(points.map(withType), []);
+      if (points.length) this.filled.set(String(activity), [this.checkListPoints(), this.documents]);
+    },
     overlay: LOAD_PARAMETERS,
     nothing: NO_CHECKPOINTS_FOUND,
   });
   private readonly stored = loadable({
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
     read: dataSet,
+    arrived: (reply) =>
+      this.show(
+        (table<CheckPointRow>(reply, 'Table1') ?? []).map((row) => ({
+          ...withType(row),
+          WorkDate: row.Date,
+        })),
+        (table<DocumentDetail>(reply, 'Table2') ?? []).map((row) => ({ ...row, RowState: STORED_ROW })),
+      ),
     failureToast: false,
   });
   readonly loads = allOf(this.offered, this.stored);
+  /** Nothing can be answered until they have come. */
+  readonly areAwaited = computed(() => ['loading', 'failed'].includes(this.loads.state()));
 
   readonly checkListPoints = signal<CheckPoint[]>([]);
   documents: DocumentDetail[] = [];
-  /** The activity whose points these are. */
-  private activityId: number | null = null;
+  /** The points and photos of each activity that was shown: who has picked a wrong one finds his answers again. */
+  private readonly filled = new Map<string, [CheckPoint[], DocumentDetail[]]>();
 
   /** The first point of each type stands for it. */
   readonly typeIDs = computed(() => firstOfEach(this.checkListPoints(), 'ParameterTypeID'));
   readonly counts = computed(() => countAnswers(this.checkListPoints()));
 
-  /** Points that stand for this activity keep their answers. Another project must `empty` them first. */
-  async getParametersForQualityCheckList(projectId: number, activityId: number | null) {
-    if (activityId === this.activityId && this.checkListPoints().length) return;
+  getParametersForQualityCheckList(projectId: number, activityId: number | null) {
     this.empty();
-    this.activityId = activityId;
-    if ((await this.offered.load(projectId, activityId)) !== 'there') return;
-    this.checkListPoints.set(this.offered.rows().map(withType));
+    const former = this.filled.get(String([projectId, activityId]));
+    if (former) this.show(...former);
+    else void this.offered.load(projectId, activityId);
   }
 
-  async getCheckListDetailByID(checkListId: number) {
-    if ((await this.stored.load(checkListId)) !== 'there') return;
-    const points = table<CheckPointRow>(this.stored.value(), 'Table1') ?? [];
-    const documents = table<DocumentDetail>(this.stored.value(), 'Table2') ?? [];
-    this.documents = documents.map((document) => ({ ...document, RowState: STORED_ROW }));
-    this.checkListPoints.set(points.map((point) => ({ ...withType(point), WorkDate: point.Date })));
+  getCheckListDetailByID(checkListId: number) {
+    void this.stored.load(checkListId);
   }
 
   empty() {
     this.offered.reset();
-    this.checkListPoints.set([]);
-    this.documents = [];
+    this.show([], []);
+  }
+
+  private show(points: CheckPoint[], documents: DocumentDetail[]) {
+    this.checkListPoints.set(points);
+    this.documents = documents;
   }
 }
 

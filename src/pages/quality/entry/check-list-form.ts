@@ -40,18 +40,6 @@ export const enteredFrom = (row: CheckListRow): Entered => ({
   allowDuplicate: row.IsDuplicateAllow ?? null,
 });
 
-/** What a save has changed of the row, in the spellings of both lists. */
-export const savedInRow = ({ Element, DrawingNo, Coverage, Remarks, ToDate }: CheckListRecord) =>
-  ({
-    Element,
-    DrawingNo,
-    DrawingNumber: DrawingNo,
-    Coverage,
-    Remarks,
-    remarks: Remarks,
-    ToDate,
-  }) satisfies Partial<CheckListRow>;
-
 /** The posted check list. A new one has the `ID` 0. */
 export function checkListRecord(
   form: Entered,

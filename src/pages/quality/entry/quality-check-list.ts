@@ -1,10 +1,11 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { distinctUntilChanged } from 'rxjs';
-import { APPORVAL_STATUSID, APPROVED, PENDING, QC_ENTITY_ID } from '../../../constants/identifiers';
+import { APPORVAL_STATUSID, QC_ENTITY_ID } from '../../../constants/identifiers';
 import { NEXT_APPROVER } from '../../../constants/texts/common';
 import {
   APPROVING_RFI,
+  LOAD_PARAMETERS,
   LOADING_CHECKLIST,
   RFI_SUBMITTED_SUCCESSFULLY,
   SAVE_FOR_LATER,
@@ -31,7 +32,7 @@ import { hasNo } from '../answers';
 import { SAVED_FOR_LATER, SENT } from '../posted-point';
 import { CheckListContent, CheckPoint } from './check-list-content';
 import { latestOf } from './check-list-dates';
-import { checkListForm, checkListRecord, enteredFrom, savedInRow } from './check-list-form';
+import { checkListForm, checkListRecord, enteredFrom } from './check-list-form';
 
 /** Where an engineer fills in a check list, and saves it as a draft or sends it for approval. */
 @Component({
@@ -45,7 +46,7 @@ export default class QualityCheckList implements OnInit {
   private readonly screen = screenScope('QualityCheckList');
   protected readonly flow = saveFlow(this.screen);
 
-  /** The list's own row: what is saved is written into it, since the lists below do not fetch again. */
+  /** The check list to edit. */
   readonly EditTransaction = input<CheckListRow | undefined>();
 
   protected readonly maxDate = today();
@@ -57,11 +58,16 @@ export default class QualityCheckList implements OnInit {
     control: this.fields.projects,
     overlay: { text: LOADING_CHECKLIST, ms: 2000 },
   });
-  private readonly places = loadable({
+  protected readonly places = loadable({
     fetch: (projectId: number) => this.service.getLocationDetailsForProject(projectId),
     read: dataSet<ProjectLocationSet>,
   });
   protected readonly content = new CheckListContent();
+  protected readonly hint = computed(() =>
+    this.content.loads.state() === 'loading'
+      ? LOAD_PARAMETERS
+      : 'Please Select all Necessary Details to show Quality Checklist Parameters',
+  );
 
   protected readonly choices = computed(() => {
     const { Table, Table1, Table2, Table3 } = this.places.value() ?? {};
@@ -80,10 +86,9 @@ export default class QualityCheckList implements OnInit {
   });
 
   ngOnInit() {
-    // The point screens may have been opened before the points had arrived: their empty list replaces nothing.
-    this.screen.listen('updateParameters', (points: CheckPoint[]) => {
-      if (points.length) this.content.checkListPoints.set([...points]);
-    });
+    this.screen.listen('updateParameters', (points: CheckPoint[]) =>
+      this.content.checkListPoints.set([...points]),
+    );
     this.screen.listen('updateDocumentsList', (list: DocumentDetail[]) => (this.content.documents = list));
     const row = this.EditTransaction();
     if (row) this.editTransactionDetails(row);
@@ -96,7 +101,7 @@ export default class QualityCheckList implements OnInit {
   /** The points depend on the project and the activity alone, but wait for a unit. */
   protected loadPoints() {
     const { projects, activity, unit } = this.qualityCheckListFormGroup.getRawValue();
-    if (projects && unit) void this.content.getParametersForQualityCheckList(projects, activity);
+    if (projects && unit) this.content.getParametersForQualityCheckList(projects, activity);
   }
 
   protected routeToParameterList() {
@@ -129,7 +134,7 @@ export default class QualityCheckList implements OnInit {
     for (const field of [projects, activity, section, floor, unit, startDate, allowDuplicate])
       field.disable();
     void this.places.load(row.ProjectID);
-    void this.content.getCheckListDetailByID(row.ID);
+    this.content.getCheckListDetailByID(row.ID);
   }
 
   private async saveForLater() {
@@ -152,12 +157,12 @@ export default class QualityCheckList implements OnInit {
   }
 
   private createModel(StateID: number): CheckListRecord {
-    const { endDate } = this.fields;
-    endDate.setValue(
-      latestOf([endDate.value, ...this.content.checkListPoints().map((point) => point.WorkDate)]),
+    const { ID = 0, ToDate } = this.EditTransaction() ?? {};
+    this.fields.endDate.setValue(
+      latestOf([ToDate, ...this.content.checkListPoints().map((point) => point.WorkDate)]),
     );
     return checkListRecord(this.qualityCheckListFormGroup.getRawValue(), this.content, {
-      ID: this.EditTransaction()?.ID ?? 0,
+      ID,
       StateID,
       UserID: this.screen.user().UserID,
     });
@@ -171,7 +176,6 @@ export default class QualityCheckList implements OnInit {
       return Number(await this.flow.send(SUBMIT_QUALITY_CHECKLIST, add, { isDone: isAboveZero }));
     }
     await this.flow.send(SUBMIT_QUALITY_CHECKLIST, () => this.service.updateQualityCheckList(record));
-    Object.assign(row, savedInRow(record));
     return row.ID;
   }
 
@@ -189,11 +193,6 @@ export default class QualityCheckList implements OnInit {
         record,
       ),
     );
-    const row = this.EditTransaction();
-    if (row) {
-      row.ApprovalStatus = approver.UserID ? PENDING : APPROVED;
-      row.AwaitingApproval = approver.UserName || null;
-    }
     this.flow.notify(
       approver,
       'has filled Quality CheckList.Quality CheckList is waiting for your approval',

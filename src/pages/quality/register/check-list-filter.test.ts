@@ -20,11 +20,15 @@ function panel() {
     select.chosen.set(select.choices().find(({ label }) => label === name)!.value);
     filter.changeFilterData();
   };
+  const left = () =>
+    rows()
+      .filter(filter.applied())
+      .map(({ ID }) => ID);
   const applied = () => {
     filter.applyFilters();
-    return filter.filteredRFIS().map(({ ID }) => ID);
+    return left();
   };
-  return { rows, filter, choose, applied };
+  return { rows, filter, choose, applied, left };
 }
 
 const names = (select: Select) => select.choices().map(({ label }) => label);
@@ -62,13 +66,17 @@ it('returns a choice that is no longer offered to "All"', () => {
   expect(applied()).toEqual([1]);
 });
 
-it("shows all of another project's rows, and keeps for the next Apply the choices that it has too", () => {
-  const { rows, filter, choose, applied } = panel();
+it("narrows rows that are loaded again, but none of another project's until the next Apply", () => {
+  const { rows, filter, choose, applied, left } = panel();
   choose(filter.activity, 'Wall');
   choose(filter.block, 'B');
+  expect(applied()).toEqual([3]);
+  rows.set([...ROWS, row(4, 'Wall', 'B', '1st')]);
+  expect(left()).toEqual([3, 4]);
+
   rows.set([]);
-  expect(applied()).toEqual([]);
-  rows.set([row(4, 'Wall', 'C', '1st'), row(5, 'Pile', 'C', '1st')]);
-  expect(filter.filteredRFIS()).toHaveLength(2);
-  expect(applied()).toEqual([4]);
+  filter.letAllThrough();
+  rows.set([row(5, 'Wall', 'C', '1st'), row(6, 'Pile', 'C', '1st')]);
+  expect(left()).toEqual([5, 6]);
+  expect(applied()).toEqual([5]);
 });

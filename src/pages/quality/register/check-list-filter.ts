@@ -5,7 +5,10 @@ import { firstOfEach } from '../../../core/rows';
 import { CheckListRow } from '../../../services/check-list-records';
 import { withAll } from '../../../shared/fields/options';
 
+type Test = (row: CheckListRow) => boolean;
+
 const ALL = 0;
+const ANY: Test = () => true;
 
 /** One select of the filter. It offers each name once, by the first row that carries it. */
 class NameFilter {
@@ -42,9 +45,9 @@ class NameFilter {
     this.offered.set(firstOfEach(rows, this.name));
   }
 
-  keep(rows: CheckListRow[]): CheckListRow[] {
+  test(): Test {
     const chosen = this.chosen();
-    return chosen ? rows.filter((row) => row[this.name] === chosen[this.name]) : rows;
+    return chosen ? (row) => row[this.name] === chosen[this.name] : ANY;
   }
 }
 
@@ -55,33 +58,36 @@ export class CheckListFilter {
   readonly floor: NameFilter;
   readonly startDate = signal<string | null | undefined>(undefined);
   readonly endDate = signal<string | null | undefined>(undefined);
-  /** What the last Apply has left; all rows again after a fetch. */
-  readonly filteredRFIS: WritableSignal<CheckListRow[]>;
+  /** What the last Apply lets through, of rows that are loaded again as well. */
+  readonly applied = signal(ANY);
 
   constructor(private readonly rows: Signal<CheckListRow[]>) {
     this.activity = new NameFilter(rows, 'ActivityName', 'All - Activities');
     this.block = new NameFilter(rows, 'BlockName', 'All - Blocks');
     this.floor = new NameFilter(rows, 'FloorName', 'All - Floors');
-    this.filteredRFIS = linkedSignal(() => rows());
   }
 
   /** An activity narrows the blocks and floors on offer; a block offers its floors, whatever their activity. */
   changeFilterData() {
     const { activity, block, floor } = this;
-    if (activity.chosen()) block.offer(activity.keep(this.rows()));
+    if (activity.chosen()) block.offer(this.rows().filter(activity.test()));
     const narrowest = [block, activity].find((filter) => filter.chosen());
-    if (narrowest) floor.offer(narrowest.keep(this.rows()));
+    if (narrowest) floor.offer(this.rows().filter(narrowest.test()));
   }
 
   /** A date that is not picked bounds nothing. */
   applyFilters() {
     const [start, end] = [this.startDate(), this.endDate()];
-    const named = this.floor.keep(this.block.keep(this.activity.keep(this.rows())));
-    this.filteredRFIS.set(
-      named.filter(({ FromDate, ToDate }) => {
-        const [first, last] = [FromDate, ToDate].map((date) => storedDay(date));
-        return (!start || first >= start) && (!end || (last !== '' && last <= end));
-      }),
-    );
+    const names = [this.activity, this.block, this.floor].map((filter) => filter.test());
+    this.applied.set((row) => {
+      const [first, last] = [row.FromDate, row.ToDate].map((date) => storedDay(date));
+      const isWithin = (!start || first >= start) && (!end || (last !== '' && last <= end));
+      return isWithin && names.every((matches) => matches(row));
+    });
+  }
+
+  /** For the rows of another project. */
+  letAllThrough() {
+    this.applied.set(ANY);
   }
 }

@@ -29,5 +29,5 @@ export const DRAFT_LISTS = {
 
 export const STATUSES = [COMPLETED_LISTS, PENDING_LISTS, DRAFT_LISTS];
 
-export const statusOf = (row: CheckListRow) =>
-  STATUSES.find(({ words }) => words.some((word) => word === row.ApprovalStatus));
+export const statusOf = (row: CheckListRow | undefined) =>
+  STATUSES.find(({ words }) => words.some((word) => word === row?.ApprovalStatus));

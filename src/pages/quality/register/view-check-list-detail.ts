@@ -1,7 +1,7 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LOADING_QUALITY_CHECKLIST } from '../../../constants/texts/quality';
-import { loadable } from '../../../core/loadable';
+import { loadable, Loaded } from '../../../core/loadable';
 import { isNothing, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckListRow, CheckPointRow } from '../../../services/check-list-records';
@@ -9,22 +9,25 @@ import { ISOService } from '../../../services/iso-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, InfoCells, lineIfPresent } from '../../../shared/cards/info-cells';
+import { LoadNotice } from '../../../shared/cards/load-notice';
 import { says } from '../../../shared/check-lists/answer-flags';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { computedOnReturn } from '../on-return';
 import { DRAFT_LISTS, statusOf } from './statuses';
 
 /** One check list of the register with its answers. */
 @Component({
   selector: 'page-ViewCheckListDetail',
-  imports: [CardList, InfoCells, IonButton, ScreenFrame],
+  imports: [CardList, InfoCells, IonButton, LoadNotice, ScreenFrame],
   template: `
     <screen-frame title="Quality CheckList Details">
       <info-cells ngProjectAs="[fixed]" class="header-band" [cells]="header()" />
+      <load-notice section="" [of]="RFI()" />
       <card-list [rows]="points" [card]="card" />
       @if (isDraft()) {
         <div ngProjectAs="[footer]" class="foot-buttons">
-          <ion-button expand="block" (click)="routeToQualityCheckList()">EDIT</ion-button>
+          <ion-button expand="block" [disabled]="!RFI().hasArrived()" (click)="routeToQualityCheckList()">
+            EDIT
+          </ion-button>
         </div>
       }
     </screen-frame>
@@ -34,7 +37,8 @@ export default class ViewCheckListDetail implements OnInit {
   private readonly service = inject(ISOService);
   private readonly screen = screenScope('ViewCheckListDetail');
 
-  readonly RFI = input.required<CheckListRow>();
+  /** The check list as the register has it, also after a change. */
+  readonly RFI = input.required<Loaded<CheckListRow>>();
 
   protected readonly points = loadable({
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
@@ -42,9 +46,11 @@ export default class ViewCheckListDetail implements OnInit {
     overlay: LOADING_QUALITY_CHECKLIST,
   });
 
-  protected readonly isDraft = computedOnReturn(() => statusOf(this.RFI()) === DRAFT_LISTS);
-  protected readonly header = computedOnReturn((): Cells => {
-    const row = this.RFI();
+  private readonly row = computed(() => this.RFI().value());
+  protected readonly isDraft = computed(() => statusOf(this.row()) === DRAFT_LISTS);
+  protected readonly header = computed((): Cells => {
+    const row = this.row();
+    if (!row) return [];
     const remarks = row.remarks ?? row.Remarks;
     return [
       { icon: 'barcode', text: row.QualityCheckListCode, tone: 'strong' },
@@ -61,7 +67,7 @@ export default class ViewCheckListDetail implements OnInit {
   });
 
   ngOnInit() {
-    void this.points.load(this.RFI().ID);
+    void this.points.load(this.row()!.ID);
   }
 
   protected readonly card = (point: CheckPointRow): Cells => [
@@ -75,6 +81,6 @@ export default class ViewCheckListDetail implements OnInit {
   ];
 
   protected routeToQualityCheckList() {
-    this.screen.open('QualityCheckList', { EditTransaction: this.RFI() });
+    this.screen.open('QualityCheckList', { EditTransaction: this.row() });
   }
 }

@@ -18,7 +18,6 @@ import { AppIcon } from '../../../shared/icons/app-icon';
 import { listByProject } from '../../../shared/projects/list-by-project';
 import { onlyElseOwnIfAny, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { computedOnReturn } from '../on-return';
 import { CheckListFilter } from './check-list-filter';
 import { STATUSES, statusOf } from './statuses';
 
@@ -56,14 +55,19 @@ export default class ViewCheckList {
     nothing: RFI_NOT_FOUND,
   });
   protected readonly filter = new CheckListFilter(computed(() => this.RFIs.rows()));
+  private readonly filteredRFIS = this.RFIs.part((rows) => rows.filter(this.filter.applied()));
   protected readonly showFilters = signal(false);
 
-  protected readonly tiles = computedOnReturn(() =>
+  protected readonly tiles = computed(() =>
     STATUSES.map((status) => ({
       ...status,
-      count: this.filter.filteredRFIS().filter((row) => statusOf(row) === status).length,
+      count: this.filteredRFIS.rows().filter((row) => statusOf(row) === status).length,
     })),
   );
+
+  constructor() {
+    this.project.control.valueChanges.subscribe(() => this.filter.letAllThrough());
+  }
 
   protected applyFilters() {
     this.filter.applyFilters();
@@ -71,6 +75,6 @@ export default class ViewCheckList {
   }
 
   protected routeToCheckListCards(type: number) {
-    this.screen.open('ViewChecklistCard', { RFIS: this.filter.filteredRFIS(), type });
+    this.screen.open('ViewChecklistCard', { RFIS: this.filteredRFIS, type });
   }
 }

@@ -1,4 +1,6 @@
-import { Component, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Loaded } from '../../../core/loadable';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckListRow } from '../../../services/check-list-records';
 import { CardList } from '../../../shared/cards/card-list';
@@ -6,7 +8,6 @@ import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { SegmentBar } from '../../../shared/frames/segment-bar';
-import { computedOnReturn } from '../on-return';
 import { DRAFT_LISTS, PENDING_LISTS, STATUSES, statusOf } from './statuses';
 
 /** The check lists that the register has counted, by status. A draft opens for editing. */
@@ -34,7 +35,8 @@ import { DRAFT_LISTS, PENDING_LISTS, STATUSES, statusOf } from './statuses';
 export default class ViewChecklistCard {
   private readonly screen = screenScope('ViewChecklistCard');
 
-  readonly RFIS = input.required<CheckListRow[]>();
+  /** The register's own load, which brings the new rows after a change. */
+  readonly RFIS = input.required<Loaded<CheckListRow[]>>();
   /** The status to show first. */
   readonly type = input.required<number>();
 
@@ -44,8 +46,8 @@ export default class ViewChecklistCard {
     status,
   }));
   protected readonly status = linkedSignal(() => STATUSES.find(({ type }) => type === this.type()));
-  protected readonly shown = computedOnReturn(() =>
-    this.RFIS().filter((row) => this.status() && statusOf(row) === this.status()),
+  protected readonly shown = computed(() =>
+    this.RFIS().part((rows) => rows.filter((row) => this.status() && statusOf(row) === this.status())),
   );
 
   protected readonly card = (row: CheckListRow): Cells => {
@@ -69,7 +71,7 @@ export default class ViewChecklistCard {
     ];
   };
 
-  protected getDetail(RFI: CheckListRow) {
-    this.screen.open('ViewCheckListDetail', { RFI });
+  protected getDetail({ ID }: CheckListRow) {
+    this.screen.open('ViewCheckListDetail', { RFI: this.RFIS().part((rows) => withId(rows, ID)) });
   }
 }

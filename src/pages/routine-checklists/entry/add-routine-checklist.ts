@@ -65,11 +65,11 @@ export default class AddRoutineChecklist implements OnInit {
     control: this.fields.projects,
     overlay: { text: LOADING_ROUTINE_CHECKLIST, ms: 2000 },
   });
-  private readonly checkListFor = loadable({
+  protected readonly checkListFor = loadable({
     fetch: (projectId: number) => this.service.getCheckListForRoutineCheckList(projectId),
     read: list<{ CheckListID: number; CheckListFor: string }>,
   });
-  private readonly employees = loadable({
+  protected readonly employees = loadable({
     fetch: (projectId: number) => this.service.getEmployeesForRoutineCheckList(projectId),
     read: list<{ ID: number; EmployeeName: string }>,
   });
@@ -79,11 +79,17 @@ export default class AddRoutineChecklist implements OnInit {
       this.service.getParametersForRoutineCheckList(checkListId, projectId),
     read: (reply) => list<RoutineChecklistParameter>(reply)?.filter(Boolean),
   });
-  protected readonly stored = loadable({
+  private readonly stored = loadable({
     fetch: (id: number) => this.service.getRoutineCheckListByID(id),
     read: dataSet,
+    arrived: (reply) => reply && this.setStored(reply),
     failureToast: false,
   });
+  protected readonly parameterSource = computed(() =>
+    this.Checklist() ? this.stored : this.checkListParameters,
+  );
+  /** The parameters of each check list that was begun: who has picked a wrong one finds his answers again. */
+  private readonly answered = new Map<string, RoutineChecklistParameter[]>();
   protected readonly picture = new Attachment({
     action: path`Safety/RoutineChecklist/UploadRoutineChecklistDocument`,
     pathOf: headerPath,
@@ -114,7 +120,7 @@ export default class AddRoutineChecklist implements OnInit {
       void this.employees.load(projectId);
     });
     const edited = this.Checklist();
-    if (edited) void this.editTransactionDetails(edited);
+    if (edited) this.editTransactionDetails(edited);
   }
 
   protected onProjectChanged() {
@@ -123,16 +129,19 @@ export default class AddRoutineChecklist implements OnInit {
     this.checkListDocuments.untie();
   }
 
-  protected async onChecklistChanged(checkListId: number) {
+  protected onChecklistChanged(checkListId: number) {
     this.checkListDocuments.untie();
-    const outcome = await this.checkListParameters.load(checkListId, this.fields.projects.value!);
-    // Only a change of the choice asks again.
-    if (outcome === 'failed') this.fields.checklists.reset();
+    const answered = this.answered.get(this.chosen());
+    if (answered) this.checkListParameters.set(answered);
+    else void this.checkListParameters.load(checkListId, this.fields.projects.value!);
   }
 
   protected changeParameter(position: number, change: Partial<RoutineChecklistParameter>) {
-    const parameters = this.checkListParameters.rows();
-    this.checkListParameters.set(parameters.map((row, i) => (i === position ? { ...row, ...change } : row)));
+    const parameters = this.checkListParameters
+      .rows()
+      .map((row, i) => (i === position ? { ...row, ...change } : row));
+    this.checkListParameters.set(parameters);
+    this.answered.set(this.chosen(), parameters);
   }
 
   protected addDocumentItem() {
@@ -145,15 +154,19 @@ export default class AddRoutineChecklist implements OnInit {
       this.picture.state() !== 'picked' && this.checkListDocuments.allUploaded(),
       PLEASE_UPLOAD_ALL_IMAGES,
     );
+    await this.flow.need(this.parameterSource());
     await this.flow.ask(SUBMIT_ROUTINE_CHECKLIST_HEAD, SUBMIT_ROUTINE_CHECKLIST_HEAD);
-    this.flow.check(this.checkListParameters.hasArrived());
     const isReviewed = this.checkListParameters.rows().every(isAnswered);
     if (!isReviewed) this.showItems.set(true);
     this.flow.check(isReviewed, 'Please Review All the Checklist Parameters First');
-    const edited = this.Checklist();
-    await (edited ? this.update(edited) : this.insert());
+    await (this.Checklist() ? this.update() : this.insert());
     this.flow.close();
   });
+
+  private chosen() {
+    const { projects, checklists } = this.fields;
+    return `${projects.value} ${checklists.value}`;
+  }
 
   private async insert() {
     const insert = () => this.service.insertRoutineChecklist(this.createRoutineModel());
@@ -161,22 +174,13 @@ export default class AddRoutineChecklist implements OnInit {
     this.screen.toast(SAFETY_ROUTINE_CHECKLIST_ADDED_SUCCESSFULLY);
   }
 
-  private async update(edited: RoutineChecklistRow) {
-    const record = this.createRoutineModel();
-    const update = () => this.service.updateRoutineChecklist(record);
+  private async update() {
+    const update = () => this.service.updateRoutineChecklist(this.createRoutineModel());
     await this.flow.send(UPDATING_ROUTINE_CHECKLIST_SAFETY, update, { isDone: isAboveZero });
-    // The list does not reload, and the next edit starts from this row.
-    edited.Remarks = record.Remarks;
     this.screen.toast(SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY);
   }
 
-  private async editTransactionDetails({
-    ID,
-    AuditDate,
-    ProjectID,
-    CheckListID,
-    Remarks,
-  }: RoutineChecklistRow) {
+  private editTransactionDetails({ ID, AuditDate, ProjectID, CheckListID, Remarks }: RoutineChecklistRow) {
     const { date, projects, checklists } = this.fields;
     this.routineChecklistFormGroup.patchValue({
       date: AuditDate,
@@ -185,9 +189,10 @@ export default class AddRoutineChecklist implements OnInit {
       remarks: Remarks,
     });
     for (const fixed of [date, projects, checklists]) fixed.disable({ emitEvent: false });
+    void this.stored.load(ID);
+  }
 
-    if ((await this.stored.load(ID)) !== 'there') return;
-    const reply = this.stored.value();
+  private setStored(reply: object) {
     const header = firstRow<{ DocumentName: string | null; DocumentPath: string | null }>(table(reply));
     if (header?.DocumentPath && this.picture.state() === 'none') {
       this.picture.set({ name: header.DocumentName ?? '', path: header.DocumentPath });

@@ -1,4 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
+import { Loaded } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { RoutineChecklistParameter } from '../../../services/safety-service';
 import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
@@ -30,6 +31,7 @@ const OBSERVATION_TYPES: Option<number>[] = [
     <choice-field
       label="User"
       [choices]="people()"
+      [from]="from()"
       [value]="point.ConcernPersonID"
       (picked)="changed.emit({ ConcernPersonID: $event })"
     />
@@ -69,6 +71,7 @@ export class ParameterCard {
   readonly parameter = input.required<RoutineChecklistParameter>();
   readonly number = input.required<number>();
   readonly employees = input.required<Option<number>[]>();
+  readonly from = input.required<Loaded<unknown>>();
   readonly changed = output<Partial<RoutineChecklistParameter>>();
 
   protected readonly types = OBSERVATION_TYPES;

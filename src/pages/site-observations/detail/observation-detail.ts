@@ -61,6 +61,10 @@ export abstract class ObservationDetail implements OnInit {
   protected readonly stored = loadable({
     fetch: (id: number) => this.service.getSiteObservationByID(id),
     read: dataSet<StoredPhotos>,
+    arrived: (photos) => {
+      this.ncrDocs.setStored(photos?.Table1);
+      this.ncrResolvedDocs.setStored(photos?.Table2);
+    },
     overlay: { text: LOADING_SITE_OBSERVATION_DETAILS, ms: 2000 },
     failureToast: false,
   });
@@ -80,7 +84,7 @@ export abstract class ObservationDetail implements OnInit {
   ngOnInit() {
     const { ID, MaterialCost = null, LabourCost = null } = this.SiteObservation();
     if (this.hasCosts && this.mayClose()) this.closing.patchValue({ MaterialCost, LabourCost });
-    void this.loadPhotos(ID);
+    void this.stored.load(ID);
     this.screen.onBackButton((goBack) => {
       this.leave();
       goBack();
@@ -93,15 +97,11 @@ export abstract class ObservationDetail implements OnInit {
     if (!this.ncrDocs.allUploaded()) this.showItems.set(true);
   }
 
-  protected enterCost(name: 'MaterialCost' | 'LabourCost', typed: string) {
-    this.siteObservation.update((row) => ({ ...row, [name]: withPoint(typed) }));
-  }
-
-  protected calculateReworkCost() {
-    this.siteObservation.update((row) => ({
-      ...row,
-      ReworkCost: calculateReworkCost(row.MaterialCost, row.LabourCost),
-    }));
+  protected enterCost(typed: Pick<SiteObservationRow, 'MaterialCost' | 'LabourCost'>) {
+    const row = { ...this.siteObservation(), ...typed };
+    const [MaterialCost, LabourCost] = [row.MaterialCost, row.LabourCost].map(withPoint);
+    const ReworkCost = calculateReworkCost(MaterialCost, LabourCost);
+    this.siteObservation.set({ ...row, MaterialCost, LabourCost, ReworkCost });
   }
 
   protected leave() {
@@ -109,8 +109,8 @@ export abstract class ObservationDetail implements OnInit {
   }
 
   protected readonly updateNC = this.flow.action(async () => {
+    await this.flow.need(this.stored);
     await this.flow.ask(UPDATE_NC_MSG, UPDATE_NC_ALERT_MSG);
-    this.flow.check(this.stored.hasArrived());
     const record = this.createModel();
     const needsCost = this.hasCosts && !sameId(record.ObservationTypeID, GOOD_PRACTICE);
     this.flow.check(!needsCost || Number(record.ReworkCost), ENTER_REWORK_COST);
@@ -122,12 +122,6 @@ export abstract class ObservationDetail implements OnInit {
     this.screen.publish(this.side.reloadTopic);
     this.screen.toast(NCR_CLOSED_SUCCESSFULLY);
   });
-
-  private async loadPhotos(id: number) {
-    await this.stored.load(id);
-    this.ncrDocs.setStored(this.stored.value()?.Table1);
-    this.ncrResolvedDocs.setStored(this.stored.value()?.Table2);
-  }
 
   /** What the user has not touched is left out, so that the server leaves it as it is. */
   private createModel(): SiteObservationRecord {

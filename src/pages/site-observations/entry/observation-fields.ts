@@ -11,7 +11,7 @@ import {
 } from '../../../services/site-records';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { calculateReworkCost, costControl, withPoint } from '../costs';
+import { calculateReworkCost, costControl, storedReworkCost, withPoint } from '../costs';
 import { ObservationSide } from '../side';
 
 /** What is entered for an observation: the fields, the rules between them, and the record that they make. */
@@ -44,20 +44,21 @@ export class ObservationFields {
   constructor(private readonly side: ObservationSide) {
     this.hasCosts = side.records === 'costs';
     if (!this.hasCosts) return;
-    const { NCRType, MaterialCost, LabourCost, ReworkCost } = this.controls;
+    const { NCRType, ReworkCost } = this.controls;
     for (const control of [NCRType, ReworkCost]) {
       control.setValidators(Validators.required);
       control.updateValueAndValidity();
-    }
-    for (const cost of [MaterialCost, LabourCost]) {
-      cost.valueChanges.subscribe(() =>
-        ReworkCost.setValue(calculateReworkCost(MaterialCost.value, LabourCost.value)),
-      );
     }
   }
 
   raisesNC = () => sameId(this.controls.observationType.value, RAISES_NC);
   isGoodPractice = () => sameId(this.controls.observationType.value, GOOD_PRACTICE);
+
+  /** The user has typed one of its two parts. */
+  calculateReworkCost() {
+    const { MaterialCost, LabourCost, ReworkCost } = this.controls;
+    ReworkCost.setValue(calculateReworkCost(MaterialCost.value, LabourCost.value));
+  }
 
   /** The user has chosen another project. */
   forgetPlace() {
@@ -93,7 +94,11 @@ export class ObservationFields {
       NCRType: row.NCRType ?? null,
       observation: row.Observation,
       actions: row.ActionTaken,
-      ...(this.hasCosts && { MaterialCost: row.MaterialCost ?? null, LabourCost: row.LabourCost ?? null }),
+      ...(this.hasCosts && {
+        MaterialCost: row.MaterialCost ?? null,
+        LabourCost: row.LabourCost ?? null,
+        ReworkCost: storedReworkCost(row),
+      }),
     });
     actionHours.reset({ value: row.ActionDuration, disabled: !this.raisesNC() });
     responsiblePerson1.disable();

@@ -50,17 +50,18 @@ export abstract class ObservationForm implements OnInit {
   protected readonly stored = loadable({
     fetch: (id: number) => this.service.getSiteObservationByID(id),
     read: dataSet<StoredPhotos>,
+    arrived: (photos) => this.documentList.setStored(photos?.Table1),
   });
-  private readonly places = loadable({
+  protected readonly places = loadable({
     fetch: (projectId: number) => this.service.getDataForSiteObservation(projectId, this.side.functionId),
     read: dataSet<ProjectLocationSet>,
     overlay: PLEASE_WAIT,
   });
-  private readonly types = loadable({
+  protected readonly types = loadable({
     fetch: () => this.service.getObservationTypes(),
     read: list<ObservationTypeRow>,
   });
-  private readonly employees = loadable({
+  protected readonly employees = loadable({
     fetch: () => this.directory.everybody(),
     read: list<EmployeeDirectoryRow>,
   });
@@ -98,14 +99,14 @@ export abstract class ObservationForm implements OnInit {
     this.project.control.valueChanges.subscribe((projectId) => projectId && void this.places.load(projectId));
     if (edited) this.fields.setTransactionDetails(edited);
     // An edit searches nobody, so it needs no directory.
-    const loads = [this.types.load(), edited ? this.loadPhotos(edited) : this.employees.load()];
+    const loads = [this.types.load(), edited ? this.stored.load(edited.ID) : this.employees.load()];
     void this.screen.overlays.whileLoading({ text: this.side.entry.loading, ms: 2000 }, Promise.all(loads));
   }
 
   protected readonly save = this.flow.action(async () => {
     const edited = this.SiteObservation();
+    if (edited) await this.flow.need(this.stored);
     await this.flow.ask(...this.side.entry.question);
-    this.flow.check(!edited || this.stored.hasArrived());
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
     // The two responsible persons must differ. Two names that were only typed count as the same where both post null.
     this.flow.check(
@@ -142,11 +143,6 @@ export abstract class ObservationForm implements OnInit {
     for (const person of [responsiblePerson1?.row, responsiblePerson2?.row]) {
       if (person?.PlayerID) this.flow.notify(person, deed, 'New NC Assigned');
     }
-  }
-
-  private async loadPhotos({ ID }: SiteObservationRow) {
-    await this.stored.load(ID);
-    this.documentList.setStored(this.stored.value()?.Table1);
   }
 
   private createDocumentModel() {

@@ -69,7 +69,11 @@ export default class SiteObservationQcComponent {
   protected readonly report = loadable({
     fetch: (from: string, to: string, projectId: number | null) =>
       this.isoService.getSiteObservationQuality(reportDay(from), reportDay(to), projectId, QUALITY),
-    read: (reply) => (reply === DATA_NOT_FOUND ? 'nothing there' : dataSet(reply)),
+    read: (reply) =>
+      reply === DATA_NOT_FOUND
+        ? 'nothing there'
+        : dataSet(reply) && { rows: table<SiteObservationQCReportRow>(reply)?.filter(Boolean) ?? [] },
+    arrived: (found?: { rows: SiteObservationQCReportRow[] }) => found && this.show(found.rows),
     nothing: DATA_NOT_FOUND,
   });
   /** The rows of the latest report that found any data. */
@@ -80,7 +84,9 @@ export default class SiteObservationQcComponent {
     failureToast: false,
   });
   private readonly cp = signal(1);
-  protected readonly page = computed(() => pageOf(this.siteObservationList(), this.cp()));
+  protected readonly page = computed(() =>
+    pageOf(this.report.state() === 'failed' ? [] : this.siteObservationList(), this.cp()),
+  );
 
   protected readonly card = (row: SiteObservationQCReportRow): Cells => [
     { width: 12, icon: 'cube', text: row.ProjectName, tone: 'strong' },
@@ -100,18 +106,18 @@ export default class SiteObservationQcComponent {
     return this.siteObservationDocument.rows().filter((photo) => sameId(photo?.SiteObservationID, ID));
   }
 
-  protected async showSiteObservationReport() {
+  protected showSiteObservationReport() {
     const { fromDate, toDate, projectID } = this.siteObservationGroup.getRawValue();
-    const outcome = await this.report.load(fromDate, toDate, projectID);
-    if (outcome === 'dropped' || outcome === 'nothing there') return;
-    const rows =
-      outcome === 'there' ? table<SiteObservationQCReportRow>(this.report.value())?.filter(Boolean) : [];
-    this.siteObservationList.set(rows ?? []);
-    if (rows?.length) void this.siteObservationDocument.load(rows.map(({ ID }) => ID).join(','));
+    void this.report.load(fromDate, toDate, projectID);
   }
 
   protected turn(pages: number) {
     this.cp.set(this.page().number + pages);
     this.results().nativeElement.scrollIntoView();
+  }
+
+  private show(rows: SiteObservationQCReportRow[]) {
+    this.siteObservationList.set(rows);
+    if (rows.length) void this.siteObservationDocument.load(rows.map(({ ID }) => ID).join(','));
   }
 }

@@ -9,7 +9,6 @@ import { ChoiceField } from '../../../../shared/fields/choice-field';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
 import { SegmentBar } from '../../../../shared/frames/segment-bar';
 import { isListedUnder } from '../../answers';
-import { computedOnReturn } from '../../on-return';
 import { CheckPoint } from '../check-list-content';
 
 const SEGMENTS = [
@@ -42,19 +41,25 @@ export default class ParameterTypeList {
   protected readonly types = computed(() =>
     this.ParameterTypes().map((type) => ({ label: type.ParameterType ?? '', value: type })),
   );
-  protected readonly points = computedOnReturn(() =>
-    this.CheckListData().filter(
+  /** Counts the points that the editor has changed in place. */
+  private readonly saved = signal(0);
+  protected readonly points = computed(() => {
+    this.saved();
+    return this.CheckListData().filter(
       (point) =>
         sameId(point.ParameterTypeID, this.type().ParameterTypeID) &&
         isListedUnder(point, this.segment().answer),
-    ),
-  );
+    );
+  });
 
   constructor() {
     this.screen.listen('updateDocumentsAtParameterTypeList', (list: DocumentDetail[]) =>
       this.documents.set(list),
     );
-    this.screen.listen('updateParameterCheckList', () => this.tellForm());
+    this.screen.listen('updateParameterCheckList', () => {
+      this.saved.update((count) => count + 1);
+      this.tellForm();
+    });
   }
 
   ionViewWillEnter() {
