@@ -232,11 +232,15 @@ export const loadable = <T, Query extends unknown[] = []>(
 export const handedOver = <T>(value: T | undefined) =>
   new Loaded<T>(signal(value === undefined ? 'loading' : stateOf(value)), signal(value));
 
-/** Several loads as one: it has failed when one of them has, and has arrived when all have. */
-export function allOf(...loads: Loaded<unknown>[]): Loaded<never> {
+/**
+ * Several loads as one: it has failed when one of them has, and has arrived when all have. Its value only tells that
+ * each has a content, be it a former one.
+ */
+export function allOf(...loads: Loaded<unknown>[]): Loaded<true> {
   const isAny = (state: LoadState) => loads.some((load) => load.state() === state);
   const state = computed(() => (['failed', 'loading', 'not asked'] as const).find(isAny) ?? 'there');
-  return new Loaded<never>(state, signal(undefined), undefined, () => loads);
+  const content = computed(() => loads.every((load) => load.value() !== undefined) || undefined);
+  return new Loaded(state, content, undefined, () => loads);
 }
 
 const NO_ROWS: never[] = [];

@@ -3,7 +3,7 @@ import { calculateReworkCost, costControl, storedReworkCost } from './costs';
 it.each([
   ['12.5', null, '12.50'],
   [100, 50.5, '150.50'],
-  ['100', '50,5', '150.50'],
+  ['100', '50.5', '150.50'],
   ['0.1', '0.2', '0.30'],
   ['', undefined, '0.00'],
   ['twelve', '3', '3.00'],
@@ -14,7 +14,6 @@ it.each([
 it.each([
   ['', true],
   ['0', true],
-  ['12,5', true],
   [50.5, true],
   ['12.', false],
   ['-3', false],

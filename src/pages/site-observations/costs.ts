@@ -3,18 +3,12 @@ import { numberOrZero } from '../../core/reply';
 import { Cost, SiteObservationRow } from '../../services/site-records';
 import { decimalNumber } from '../../shared/fields/controls';
 
-/** Holds a stored cost as it came, until the user types: digits, with decimals behind a point or a comma. */
+/** Holds a stored cost as it came, until the user types. */
 export const costControl = () => new FormControl<Cost>(null, decimalNumber);
-
-export const NO_AMOUNT = 'Enter an amount such as 1250.50';
-
-/** A cost as the server reads it: a comma is a decimal point. */
-export const withPoint = <C extends Cost | undefined>(cost: C) =>
-  typeof cost === 'string' ? cost.replace(',', '.') : cost;
 
 /** Material and labour together, with two decimals. What is empty counts as 0. */
 export const calculateReworkCost = (material: Cost | undefined, labour: Cost | undefined) =>
-  (numberOrZero(withPoint(material)) + numberOrZero(withPoint(labour))).toFixed(2);
+  (numberOrZero(material) + numberOrZero(labour)).toFixed(2);
 
 /** That of a stored observation is the sum of its two parts, but stays as it is where neither was stored. */
 export function storedReworkCost({

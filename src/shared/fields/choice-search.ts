@@ -50,7 +50,7 @@ export class ChoiceSearch<T> {
 
   private readonly matches = computed(() => {
     const text = this.searched().trim().toLowerCase();
-    return this.choices().filter(({ label }) => label.toLowerCase().includes(text));
+    return this.choices().filter(({ label }) => label?.toLowerCase().includes(text));
   });
   protected readonly listed = computed(() => this.matches().slice(0, this.shown()));
   protected readonly hasMore = computed(() => this.shown() < this.matches().length);

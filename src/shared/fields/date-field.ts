@@ -34,7 +34,7 @@ export class DateField extends Field<string> {
   readonly kind = input<keyof typeof KINDS>('day');
   /** How the field shows its value, as a pattern of Angular's date pipe. */
   readonly format = input<string>();
-  /** The smallest and the latest choice, in the form of the value. */
+  /** The smallest and the latest choice, in the form of the value. Without a latest one, twenty years are offered. */
   readonly min = input<string>();
   readonly max = input<string>();
   /** Where the picker of an empty field opens in place of now: a "to" date on its "from" date. */
@@ -50,7 +50,10 @@ export class DateField extends Field<string> {
 
   protected readonly presentation = computed(() => KINDS[this.kind()].presentation);
   protected readonly earliest = computed(() => this.moment(this.min()));
-  protected readonly latest = computed(() => this.moment(this.max()));
+  /** The kit would end with this year, and in December "January" be the last one. */
+  protected readonly latest = computed(
+    () => this.moment(this.max()) ?? (this.kind() === 'time' ? undefined : `${thisYear() + 20}-12-31`),
+  );
   private readonly pattern = computed(() => this.format() ?? KINDS[this.kind()].format);
   protected readonly hours = computed(() => (this.pattern().includes('a') ? 'h12' : 'h23'));
   /** A stored value that is no date shows as none, and stays in the form. */
@@ -90,9 +93,17 @@ export class DateField extends Field<string> {
     return moment.slice(from, to);
   }
 
-  /** The kit and the formats read a time only behind a date, and compare it only with times of the same. */
+  /**
+   * The day or time of a value as it is here, be it stored with a zone. The kit and the formats read a time only behind
+   * a date, and compare it only with times of the same.
+   */
   private moment(value: string | null | undefined): string | undefined {
-    if (!value) return undefined;
-    return this.kind() === 'time' ? `2000-01-01T${value.split('T').at(-1)}` : value;
+    const isTime = this.kind() === 'time';
+    const stored = isTime && !value?.includes('T') ? value && SAME_DATE + value : value;
+    const here = this.plain(dateText(stored, "yyyy-MM-dd'T'HH:mm"));
+    return here ? (isTime ? SAME_DATE + here : here) : undefined;
   }
 }
+
+const SAME_DATE = '2000-01-01T';
+const thisYear = () => new Date().getFullYear();

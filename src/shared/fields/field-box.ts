@@ -14,6 +14,7 @@ import { Field } from './field';
     @let wrong = field().isWrong();
     @let source = field().sourceState();
     <div
+      #box
       class="box"
       [class.filled]="filled()"
       [class.locked]="locked() || field().disabled()"
@@ -31,14 +32,14 @@ import { Field } from './field';
       } @else if (source === 'failed') {
         <app-icon class="mark" name="refresh" />
       } @else if (wrong) {
-        <app-icon class="mark" name="alert-circle" />
+        <app-icon class="mark" name="alert-circle" (click)="enter(box)" />
       }
       <ng-content select="[end]" />
     </div>
     @if (source === 'failed') {
       <p class="error">{{ tryAgain }}</p>
-    } @else if (wrong && field().error()) {
-      <p class="error" role="alert">{{ field().error() }}</p>
+    } @else if (wrong && field().reason()) {
+      <p class="error" role="alert">{{ field().reason() }}</p>
     }
   `,
   styleUrl: './field-box.css',
@@ -48,7 +49,7 @@ export class FieldBox {
     input.required<
       Pick<
         Field<unknown>,
-        'id' | 'label' | 'icon' | 'error' | 'sourceState' | 'disabled' | 'isRequired' | 'isWrong'
+        'id' | 'label' | 'icon' | 'reason' | 'sourceState' | 'disabled' | 'isRequired' | 'isWrong'
       >
     >();
   /** Whether a value shows. */
@@ -57,4 +58,11 @@ export class FieldBox {
   readonly locked = input(false);
 
   protected readonly tryAgain = TRY_AGAIN;
+
+  /** A tap on the red mark is one on the field. Were it no target, the browser would hand it to what clears the text. */
+  protected enter(box: HTMLElement) {
+    const entry = box.querySelector<HTMLElement>('input, textarea, ion-select');
+    entry?.focus();
+    entry?.click();
+  }
 }

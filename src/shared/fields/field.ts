@@ -3,6 +3,7 @@ import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
 import { drawAfterFrame } from '../../core/frame-first';
 import { Loaded } from '../../core/loadable';
 import { IconName } from '../icons/icon-name';
+import { wordsFor } from './controls';
 
 let fields = 0;
 
@@ -15,12 +16,12 @@ let fields = 0;
  */
 @Directive()
 export abstract class Field<T, Picked = T> implements ControlValueAccessor {
-  private readonly bound = inject(NgControl, { self: true, optional: true });
+  protected readonly bound = inject(NgControl, { self: true, optional: true });
 
   readonly label = input.required<string>();
   readonly value = model<T | null | undefined>(undefined);
   readonly icon = input<IconName>();
-  /** Stands below the field while it has the red mark. */
+  /** Stands below the field while it has the red mark, in place of what its validator says. */
   readonly error = input<string>();
   /** The star, for a field that no validator requires. */
   readonly starred = input(false, { transform: booleanAttribute });
@@ -54,6 +55,11 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
     const control = this.bound?.control;
     if (!control?.invalid) return this.flagged();
     return this.flagged() || control.touched || control.dirty || !control.hasError('required');
+  }
+
+  /** Why the field has the red mark, where that can be told. */
+  reason(): string | undefined {
+    return this.error() ?? wordsFor(this.bound?.control?.errors);
   }
 
   writeValue(value: T | null | undefined) {

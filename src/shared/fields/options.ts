@@ -1,12 +1,18 @@
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 
-/** Rows as the choices of a field: the user reads one of their fields, the form holds another. */
+/**
+ * Rows as the choices of a field: the user reads one of their fields, the form holds another. Nobody could choose a
+ * row without a name.
+ */
 export const optionsOf = <Row, Key extends keyof Row>(
   rows: Row[],
   label: keyof Row,
   value: Key,
-): Option<Row[Key]>[] => rows.map((row) => ({ label: String(row[label] ?? ''), value: row[value] }));
+): Option<Row[Key]>[] =>
+  rows
+    .filter((row) => String(row?.[label] ?? '').trim())
+    .map((row) => ({ label: String(row[label]), value: row[value] }));
 
 /** The choices, and what a stored record names: also while they are on their way, and where they no longer offer it. */
 export const withStored = <T>(

@@ -69,8 +69,10 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     this.entry()?.focus();
   }
 
+  /** A blank that the keyboard adds behind a picked name changes nothing. */
   protected type(text: string) {
     const hadRow = this.value()?.row !== undefined;
+    if (hadRow && text.trim() === this.text().trim()) return;
     this.isSearching.set(true);
     this.drawn.set(PAGE);
     this.enter(text ? { text } : null);

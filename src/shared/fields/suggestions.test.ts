@@ -4,7 +4,8 @@ const rows = ['River Sand', null, 'Sandpaper', 'Crushed SAND'].map((Name) => ({ 
 
 it.each([
   ['sAn', {}, ['River Sand', 'Sandpaper', 'Crushed SAND']],
-  ['sa', {}, undefined],
+  ['sand ', {}, ['River Sand', 'Sandpaper', 'Crushed SAND']],
+  ['sa ', {}, undefined],
   ['sax', {}, []],
   ['san', { limit: 2 }, ['River Sand', 'Sandpaper']],
   ['s', { from: 1, matches: startsWith }, ['Sandpaper']],

@@ -41,8 +41,9 @@ export function suggestions<Row>(
   { from = 3, limit = 10, matches = contains }: Rule = {},
 ): Suggest<Row> {
   return (text) => {
-    if (text.length < from) return undefined;
-    const wanted = text.toLowerCase();
+    // Phone keyboards add a blank behind each word.
+    const wanted = text.trim().toLowerCase();
+    if (wanted.length < from) return undefined;
     const found: Option<Row>[] = [];
     for (const row of rows() ?? []) {
       const label = row?.[name];

@@ -13,16 +13,18 @@ import {
 } from '@angular/core';
 import { FrameFirst } from '../../core/frame-first';
 import { AppIcon } from '../icons/app-icon';
+import { IconName } from '../icons/icon-name';
+import { decimalNumber } from './controls';
 import { Field } from './field';
 import { FieldBox } from './field-box';
+import { plainFigure } from './figures';
 
 /** The input and the keyboard for each kind of text that stays on one line. */
 const INPUTS = {
   text: { type: 'text', keyboard: 'text' },
-  /** Holds a number with or without decimals, or nothing. */
-  number: { type: 'number', keyboard: 'decimal' },
-  /** Keeps a number as it was typed, for a form that has its own rule about points and commas. */
-  figure: { type: 'text', keyboard: 'decimal' },
+  /** With or without decimals. Whatever way it is typed, the form gets it with a point: see `plainFigure`. */
+  number: { type: 'text', keyboard: 'decimal' },
+  /** These two take nothing but digits. */
   digits: { type: 'text', keyboard: 'numeric' },
   phone: { type: 'tel', keyboard: 'numeric' },
   email: { type: 'email', keyboard: 'email' },
@@ -54,6 +56,8 @@ export class TextField extends Field<string | number> {
   readonly readonly = input(false, { transform: booleanAttribute });
   /** Shows in the empty field once it has the focus. */
   readonly placeholder = input('');
+  /** Stands at the end of the empty field. */
+  readonly hint = input<IconName>();
 
   /** What the phone may fill in, such as "username". */
   readonly autocomplete = input('off');
@@ -70,13 +74,13 @@ export class TextField extends Field<string | number> {
 
   constructor() {
     super();
-    afterRenderEffect(() => this.show());
+    afterRenderEffect(() => this.showChange());
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the input has to be set by hand. */
   override writeValue(value: string | number | null | undefined) {
     super.writeValue(value);
-    this.show();
+    this.showChange();
   }
 
   /** On a screen that is still opening, as soon as the field stands there. */
@@ -87,9 +91,25 @@ export class TextField extends Field<string | number> {
   }
 
   protected take(entered: string) {
-    const text = this.kind() === 'remarks' ? entered.replace(/\n/g, ' ') : entered;
+    const shown = this.shownOf(entered);
+    if (shown !== entered) this.entry()!.nativeElement.value = shown;
+    // A rule of the field's own, since a number could no longer be told from a text behind it.
+    if (this.kind() === 'number') this.bound?.control?.addValidators(decimalNumber);
+    const text = this.heldOf(shown);
     this.enter(text);
     this.typed.emit(text);
+  }
+
+  private shownOf(entered: string) {
+    const kind = this.kind();
+    if (kind === 'digits' || kind === 'phone') return entered.replace(/\D/g, '');
+    return kind === 'remarks' ? entered.replace(/\n/g, ' ') : entered;
+  }
+
+  /** What the form gets of a shown text. Blanks alone are none, but for a name or password to sign in with. */
+  private heldOf(shown: string) {
+    if (this.kind() === 'number') return plainFigure(shown);
+    return shown.trim() || this.autocomplete() !== 'off' ? shown : '';
   }
 
   protected clear() {
@@ -97,7 +117,13 @@ export class TextField extends Field<string | number> {
     this.focus();
   }
 
+  /** What is typed into a 0 takes its place. */
+  protected selectZero(entry: HTMLInputElement) {
+    if (this.line()?.keyboard !== 'text' && /^0+(\.0*)?$/.test(entry.value)) entry.select();
+  }
+
   protected leave() {
+    this.show();
     this.touched();
     this.left.emit();
   }
@@ -108,7 +134,13 @@ export class TextField extends Field<string | number> {
     this.entry()?.nativeElement.blur();
   }
 
-  /** Writing what the input already holds would move the caret, and take the point from "1." in a number. */
+  /** While a text is typed, it stays as it is: the form may hold "1250" for "1,250". */
+  private showChange() {
+    const entry = this.entry()?.nativeElement;
+    if (entry && this.heldOf(entry.value) !== this.text()) this.show();
+  }
+
+  /** Writing what the input already holds would move the caret. */
   private show() {
     const entry = this.entry()?.nativeElement;
     if (entry && entry.value !== this.text()) entry.value = this.text();

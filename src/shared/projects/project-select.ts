@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { ChoiceField } from '../fields/choice-field';
-import { withStored } from '../fields/options';
+import { optionsOf, withStored } from '../fields/options';
 import { ProjectChoice, ProjectId } from './project-choice';
 
 /** The field of a `ProjectChoice`. */
@@ -33,9 +33,7 @@ export class ProjectSelect implements OnInit {
   protected readonly label = SELECT_PROJECT;
   protected readonly choices = computed(() =>
     withStored(
-      this.of()
-        .projects.value()
-        ?.map(({ ProjectID, ProjectName }) => ({ label: ProjectName, value: ProjectID })),
+      optionsOf(this.of().projects.rows(), 'ProjectName', 'ProjectID'),
       this.stored()?.ProjectID,
       this.stored()?.ProjectName,
     ),

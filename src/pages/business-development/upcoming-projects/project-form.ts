@@ -1,12 +1,12 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/records';
 import { City, UpcomingProjectModel, UpcomingProjectRow } from '../../../services/tender-service';
-import { untypedControl } from '../../../shared/fields/controls';
+import { untypedControl, wholeNumber } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
 
 const choice = () => new FormControl<Id | null>(null);
 const yesOrNo = () => new FormControl<number | null>(null);
-const digits = () => new FormControl<string | number | null>(null, Validators.pattern('[0-9]*'));
+const digits = () => new FormControl<string | number | null>(null, wholeNumber);
 
 /** Its validators only mark a field; what a save demands is in `complaintAbout`. */
 export const projectForm = () =>

@@ -20,7 +20,7 @@ import {
   VendorModel,
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { requiredControl, untypedControl } from '../../../shared/fields/controls';
+import { emailAddress, requiredControl, tenDigits, untypedControl } from '../../../shared/fields/controls';
 import { asOptions } from '../../../shared/fields/options';
 import { documentFields, documentName } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
@@ -33,7 +33,6 @@ import { storedVendor } from './stored-vendor';
 import { CategoryLine, VendorCategories } from './vendor-categories';
 
 const INDIA = 1;
-const EMAIL_RULE = /^[\w.%+-]+@([a-zA-Z\d-]+\.)+[a-zA-Z]{2,4}$/;
 
 /** Adds a vendor to the directory, or edits one. */
 @Component({
@@ -56,13 +55,10 @@ export default class AddNewVendor implements OnInit {
     partyTypeID: requiredControl<Id>(''),
     description: untypedControl(),
     contactPerson: untypedControl(Validators.required),
-    contactNumber: new FormControl<string | number | null>('', [
-      Validators.required,
-      Validators.pattern(/^\d{10}$/),
-    ]),
+    contactNumber: new FormControl<string | number | null>('', [Validators.required, tenDigits]),
     address: untypedControl(),
     vendorStateID: requiredControl<Id>(''),
-    email: new FormControl('', Validators.pattern(EMAIL_RULE)),
+    email: new FormControl('', emailAddress),
     manPowerStrength: new FormControl<string | number | null>(
       { value: null, disabled: true },
       Validators.required,

@@ -106,8 +106,6 @@ export default class LPSView {
   protected readonly color = (row: LPSViewRow) => checkCardStatus(row, this.period());
   protected readonly noMatch = ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS;
   protected readonly weeks = WEEKS;
-  /** Without a limit the pickers would end with this year, and a plan looks beyond it. */
-  protected readonly lastYear = new Date().getFullYear() + 20;
   protected readonly selects: { level: Level; label: string }[] = [
     { level: 'activity', label: 'Select Activity' },
     { level: 'section', label: 'Select Section' },

@@ -169,7 +169,7 @@ export default class ServiceRequest {
       RepairStatus: 0,
       RequiredDate: shown.requiredDate ?? null,
       DesignationID: shown.designation ?? null,
-      Numbers: shown.number ? Number(shown.number.replace(',', '.')) : null,
+      Numbers: shown.number ? Number(shown.number) : null,
       EquipmentCategoryID: shown.category ?? null,
       RepairTime: 'NULL',
       RepairDuration: 0,

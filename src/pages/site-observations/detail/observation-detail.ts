@@ -21,7 +21,7 @@ import { DocumentList, DocumentRows } from '../../../shared/files/document-list'
 import { ASKS_BEFORE_DELETING } from '../../../shared/files/photo-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { calculateReworkCost, costControl, NO_AMOUNT, withPoint } from '../costs';
+import { calculateReworkCost, costControl } from '../costs';
 import { SIDE, StoredPhotos } from '../side';
 import { headerCells, particulars } from './observation-cells';
 
@@ -69,7 +69,6 @@ export abstract class ObservationDetail implements OnInit {
     failureToast: false,
   });
 
-  protected readonly noAmount = NO_AMOUNT;
   protected readonly hasCosts = this.side.records === 'costs';
   protected readonly header = computed(() => headerCells(this.siteObservation()));
   protected readonly particulars = computed(() => particulars(this.siteObservation(), this.side));
@@ -99,9 +98,7 @@ export abstract class ObservationDetail implements OnInit {
 
   protected enterCost(typed: Pick<SiteObservationRow, 'MaterialCost' | 'LabourCost'>) {
     const row = { ...this.siteObservation(), ...typed };
-    const [MaterialCost, LabourCost] = [row.MaterialCost, row.LabourCost].map(withPoint);
-    const ReworkCost = calculateReworkCost(MaterialCost, LabourCost);
-    this.siteObservation.set({ ...row, MaterialCost, LabourCost, ReworkCost });
+    this.siteObservation.set({ ...row, ReworkCost: calculateReworkCost(row.MaterialCost, row.LabourCost) });
   }
 
   protected leave() {

@@ -11,7 +11,7 @@ import {
 } from '../../../services/site-records';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { calculateReworkCost, costControl, storedReworkCost, withPoint } from '../costs';
+import { calculateReworkCost, costControl, storedReworkCost } from '../costs';
 import { ObservationSide } from '../side';
 
 /** What is entered for an observation: the fields, the rules between them, and the record that they make. */
@@ -132,8 +132,8 @@ export class ObservationFields {
       NCRTypeID: entered.NCRType,
       ActionDuration: this.raisesNC() ? Number(entered.actionHours) : 0,
       ...(this.hasCosts && {
-        MaterialCost: withPoint(entered.MaterialCost) || 0,
-        LabourCost: withPoint(entered.LabourCost) || 0,
+        MaterialCost: entered.MaterialCost || 0,
+        LabourCost: entered.LabourCost || 0,
       }),
       ReworkCost: this.hasCosts ? entered.ReworkCost : 0,
       CompanyID: user.CompanyID,

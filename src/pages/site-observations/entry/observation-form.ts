@@ -22,7 +22,6 @@ import { PeopleDirectory } from '../../../shared/people/people-directory';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
-import { NO_AMOUNT } from '../costs';
 import { OBSERVATION_PAGE, SIDE, StoredPhotos } from '../side';
 import { ObservationFields } from './observation-fields';
 
@@ -69,7 +68,6 @@ export abstract class ObservationForm implements OnInit {
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
-  protected readonly noAmount = NO_AMOUNT;
   protected readonly people = suggestions(() => this.employees.rows(), 'EmployeeName');
   protected readonly choices = computed(() => {
     const row = this.SiteObservation();

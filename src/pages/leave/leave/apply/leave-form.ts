@@ -17,7 +17,7 @@ import { ScreenScope } from '../../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../../device/file-chooser';
 import { LeaveReasonRow, LeaveService, LeaveTypeRow } from '../../../../services/leave-service';
 import { dateText } from '../../../../shared/cards/format';
-import { textControl, untypedControl } from '../../../../shared/fields/controls';
+import { tenDigits, textControl, untypedControl } from '../../../../shared/fields/controls';
 import { UploadReply, Uploads } from '../../../../shared/files/uploads';
 import { entered } from '../../../../shared/forms/entered';
 import { leaveDays } from './leave-days';
@@ -42,7 +42,7 @@ export class LeaveForm {
     toDate: textControl(Validators.required),
     fromHalf: new FormControl(false, { nonNullable: true }),
     toHalf: new FormControl(false, { nonNullable: true }),
-    phoneNumberDuringLeave: textControl(Validators.required, Validators.pattern(/^\d{10}$/)),
+    phoneNumberDuringLeave: textControl(Validators.required, tenDigits),
     leaveNameId: new FormControl<Id>('', { nonNullable: true, validators: Validators.required }),
     reason: textControl(Validators.required),
     leaveReasonRemark: untypedControl(),
