@@ -1,4 +1,5 @@
-import { inject, Injectable, Injector, signal, Type } from '@angular/core';
+import { computed, inject, Injectable, Injector, signal, Type } from '@angular/core';
+import type { AlertOptions, Components } from '@ionic/core';
 import { close } from 'ionicons/icons';
 import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
 
@@ -8,6 +9,13 @@ export interface Shown {
 
 /** The text that covers the screen until a load has answered, and for how long at most. */
 export type LoadOverlay = string | { text: string; ms: number };
+
+/** A toast stands for this long for each of its letters, so that it can be read, but not for ever. */
+const READING_MS = 60;
+const LONGEST_TOAST_MS = 10_000;
+
+/** So long after a question has appeared, a tap beside it may still be the second of two quick ones. */
+const SECOND_TAP_MS = 500;
 
 /** One entry of a choice; its value may be any record. */
 export interface Option<T> {
@@ -31,17 +39,27 @@ export class Overlays {
   readonly waiting = this.waitingList.asReadonly();
   /** Work that runs without covering the screen; a thin progress line shows meanwhile. */
   readonly running = this.runningList.asReadonly();
-  readonly toasts = this.toastList.asReadonly();
+  /** The same text twice at once is one toast. */
+  readonly toasts = computed(() => [...new Set(this.toastList().map(({ text }) => text))]);
+
+  /** The questions that were asked, but don't stand on the screen yet. */
+  private coming = 0;
 
   constructor() {
-    // The second of two quick taps, or the return key, comes before the cover is drawn or reaches under it.
+    let askedAt = -Infinity;
+    const isBesideNewQuestion = (event: Event) =>
+      event.timeStamp < askedAt + SECOND_TAP_MS &&
+      (event.composedPath()[0] as HTMLElement).tagName === 'ION-BACKDROP';
+    // The second of two quick taps, or the return key, comes before the cover or the question is drawn, reaches
+    // under it, or would close it.
     const keepOut = (event: Event) => {
-      if (!event.isTrusted || !this.waiting().length) return;
+      if (!event.isTrusted || !(this.waiting().length || this.coming || isBesideNewQuestion(event))) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
     document.addEventListener('submit', keepOut, { capture: true });
+    document.addEventListener('willPresent', ({ timeStamp }) => (askedAt = timeStamp));
   }
 
   /**
@@ -65,8 +83,10 @@ export class Overlays {
     return this.withOverlay(undefined, load).finally(close);
   }
 
+  /** Stands for the given time, or for as long as it takes to read. */
   toast(text: string, ms = 1500) {
-    setTimeout(show(this.toastList, text), ms);
+    const readingMs = Math.min(text.length * READING_MS, LONGEST_TOAST_MS);
+    setTimeout(show(this.toastList, text), Math.max(ms, readingMs));
   }
 
   /** Shows a text until the user has read it. */
@@ -116,31 +136,44 @@ export class Overlays {
 
   /** Offers actions at the foot of the screen; nothing when the user backs out. */
   async offer<T>(header: string, actions: (Option<T> & { icon: string })[]): Promise<T | undefined> {
-    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-    const sheet = await this.injector.get(ActionSheetController).create({
-      header,
-      buttons: [
-        ...actions.map(({ label, icon, value }) => ({ text: label, icon, data: value })),
-        { text: CANCEL, icon: close, role: 'cancel' },
-      ],
+    const { data } = await this.ask<T>(async () => {
+      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+      return this.injector.get(ActionSheetController).create({
+        header,
+        buttons: [
+          ...actions.map(({ label, icon, value }) => ({ text: label, icon, data: value })),
+          { text: CANCEL, icon: close, role: 'cancel' },
+        ],
+      });
     });
-    await sheet.present();
-    return (await sheet.onDidDismiss<T>()).data;
+    return data;
   }
 
   /** Opens a component over the screen; gives what it closed its modal with. */
   async dialog<T>(component: Type<unknown>, inputs: Record<string, unknown>): Promise<T | undefined> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modal = await this.injector.get(ModalController).create({ component, componentProps: inputs });
-    await modal.present();
-    return (await modal.onDidDismiss<T>()).data;
+    const { data } = await this.ask<T>(async () => {
+      const { ModalController } = await import('@ionic/angular/modal-controller');
+      return this.injector.get(ModalController).create({ component, componentProps: inputs });
+    });
+    return data;
   }
 
-  private async alert(options: import('@ionic/core').AlertOptions) {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create(options);
-    await alert.present();
-    return alert.onDidDismiss();
+  private alert(options: AlertOptions) {
+    return this.ask(async () => {
+      const { AlertController } = await import('@ionic/angular/alert-controller');
+      return this.injector.get(AlertController).create(options);
+    });
+  }
+
+  /** Until the question stands on the screen no tap counts: a second one would ask another. */
+  private async ask<T>(create: () => Promise<Pick<Components.IonAlert, 'present' | 'onDidDismiss'>>) {
+    this.coming++;
+    const question = await this.withOverlay(null, async () => {
+      const created = await create();
+      await created.present();
+      return created;
+    }).finally(() => this.coming--);
+    return question.onDidDismiss<T>();
   }
 }
 

@@ -7,7 +7,7 @@ import { DeviceFileChooser } from './file-chooser';
 export class DeviceCamera {
   private readonly chooser = inject(DeviceFileChooser);
 
-  /** One photo; nothing when the user backs out. */
+  /** One photo; nothing when the user backs out, or doesn't allow it. */
   async takePhoto(source: 'camera' | 'library', { allowEditing = false } = {}): Promise<File | undefined> {
     if (!Capacitor.isNativePlatform()) return this.chooser.choose(source);
 
@@ -20,7 +20,7 @@ export class DeviceCamera {
       saveToGallery: true,
       allowEditing,
     }).catch((failure: Error) => {
-      if (/cancel/i.test(failure.message)) return undefined;
+      if (/cancel|denied/i.test(failure.message)) return undefined;
       throw failure;
     });
     if (!photo) return undefined;

@@ -35,12 +35,18 @@ export class DeviceFiles {
  */
 const plainName = (name: string) => name.replace(/[^\w.-]+/g, '_');
 
+/** The user waits behind a cover: after this long a download in a browser is given up. */
+const PATIENCE = 120_000;
+
 async function fetchFile(source: string): Promise<Blob> {
-  const response = await fetch(source).catch(() => undefined);
-  if (!response) throw new Error('The server could not be reached');
+  const response = await fetch(source, { signal: AbortSignal.timeout(PATIENCE) }).catch(fail);
   if (!response.ok) throw new Error(`The file could not be downloaded (${response.status})`);
-  return response.blob();
+  return response.blob().catch(fail);
 }
+
+const fail = (): never => {
+  throw new Error('The server could not be reached');
+};
 
 /** Never opened in a tab: a page among the company's files would run as a part of the app. */
 function saveInBrowser(address: string, name: string) {

@@ -35,9 +35,8 @@ test('progress status shows each activity, block by block', async ({ app, compan
   await app.toast('The plan is being revised');
   await expect(screen.getByRole('heading')).toHaveCount(0);
 
-  // It can be tried again at once.
   company.mend('DailyProgress/GetActivityDelayedByProjects');
-  await project(page, 'Lakeview Towers');
+  await screen.getByRole('button', { name: WRONG }).click();
   await expect(heading('Excavation')).toBeInViewport({ ratio: 1 });
 
   company.answer('DailyProgress/GetActivityDelayedByProjects', 'No plan');
@@ -158,10 +157,12 @@ test('milestones are narrowed by week or month, activity and block', async ({ ap
   await screen.getByRole('button', { name: 'Clear' }).click();
   await expect(cards).toContainText(['Tower A']);
 
-  // The milestones keep the name of their own project.
+  // Those of another project don't stand below the name of this one, and a tap asks for its own again.
   company.fail(action, 500, 'No plan yet');
   await project(page, 'City Hospital');
   await app.toast('No plan yet');
-  await expect(cards).toHaveCount(1);
-  await expect(screen.locator('project-select')).toContainText('Metro Line 4');
+  await expect(cards).toHaveCount(0);
+  company.answer(action, [row('Roof', 'Ward 2', '2022-03-01', '2022-03-04')]);
+  await screen.getByRole('button', { name: WRONG }).click();
+  await expect(cards).toContainText(['Ward 2']);
 });

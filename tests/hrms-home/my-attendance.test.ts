@@ -37,7 +37,7 @@ test('the button waits for the two dates, not for an employee', async ({ app, co
   await expect(preview).toBeEnabled();
 });
 
-test('a report that fails leaves no cards of the one before', async ({ app, company }) => {
+test('a report that fails leaves no cards of other days', async ({ app, company }) => {
   await app.signIn('employee', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');
   const preview = screen.getByRole('button', { name: 'Preview Attendance' });
@@ -47,6 +47,7 @@ test('a report that fails leaves no cards of the one before', async ({ app, comp
   await expect(screen.getByText('14 Mar 2026')).toBeAttached();
 
   company.fail(report);
+  await app.pick(screen, 'From Date', '2026-03-02');
   await preview.click();
   await app.toast(WRONG);
   await expect(screen.getByText('14 Mar 2026')).toHaveCount(0);

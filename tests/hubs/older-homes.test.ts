@@ -10,11 +10,8 @@ interface Home {
   prepare: (company: Company) => void;
   /** Caption and badge of each card. */
   cards: string[];
-  /** Calls that fail later, and how the cards look then. */
+  /** Calls that fail later. */
   failing: string[];
-  cardsLeft: string[];
-  /** What the approvals say then, where they do not open all the same. */
-  withoutCounts?: string;
   opens: string;
 }
 
@@ -45,15 +42,6 @@ const homes: Home[] = [
       'Reports',
     ],
     failing: ['Dashboard/GetApprovalCountsForERP', 'Dashboard/GetUnassignedServiceRequest'],
-    cardsLeft: [
-      'Dashboard',
-      'Approvals',
-      'Assigned P&M Service Request 2',
-      'Assigned Service Request 4',
-      'Transaction',
-      'Reports',
-    ],
-    withoutCounts: WRONG,
     opens: 'DashboardHomePage',
   },
   {
@@ -67,12 +55,11 @@ const homes: Home[] = [
     },
     cards: ['Reminders 4', 'Approvals 3', 'Transaction', 'Reports', 'HR Policies'],
     failing: ['Dashboard/GetApprovalCountByUserID', 'Dashboard/GetReminderCountByEmployeeID'],
-    cardsLeft: ['Reminders 4', 'Approvals 3', 'Transaction', 'Reports', 'HR Policies'],
     opens: 'HRMSReminderDashboard',
   },
 ];
 
-for (const { screen, role, prepare, cards, failing, cardsLeft, withoutCounts, opens } of homes) {
+for (const { screen, role, prepare, cards, failing, opens } of homes) {
   test(`${screen} counts what waits and leads to its hubs`, async ({ app, company }) => {
     prepare(company);
     await app.signIn(role, screen);
@@ -80,26 +67,30 @@ for (const { screen, role, prepare, cards, failing, cardsLeft, withoutCounts, op
     const expectCards = (expected: string[]) =>
       expect
         .poll(async () => {
-          const texts = await home.locator('button.card').allInnerTexts();
+          const texts = await home.locator('button.way').allInnerTexts();
           return texts.map((text) => text.split('\n').slice(0, -1).join(' ').trim());
         })
         .toEqual(expected);
     await expectCards(cards);
 
-    const asked = company.calls(failing[0]).length;
     for (const action of failing) company.fail(action);
     await pullDown(home);
-    await expect.poll(() => company.calls(failing[0]).length).toBeGreaterThan(asked);
-    await expectCards(cardsLeft);
-    if (withoutCounts) {
-      await home.getByRole('button', { name: 'Approvals' }).click();
-      await app.toast(withoutCounts);
-    }
+    await expect(home.getByRole('button', { name: WRONG })).toHaveCount(failing.length);
+    await expectCards(cards);
 
     await home.getByRole('button', { name: cards[0] }).click();
     await expect(app.screen(opens)).toBeVisible();
   });
 }
+
+test('an older home that cannot count never claims that nothing waits', async ({ app, company }) => {
+  company.fail('Dashboard/GetApprovalCountsForERP');
+  await app.signIn('approver', 'ERPHomePage');
+  const home = app.screen('ERPHomePage');
+  await expect(home.getByRole('button', { name: WRONG })).toBeVisible();
+  await home.getByRole('button', { name: 'Check your Pending approvals' }).click();
+  await expect(app.screen('ApprovalsDashboard')).toBeVisible();
+});
 
 test('both older homes show the thought of the day and ask for it once a day', async ({
   app,

@@ -29,7 +29,8 @@ export const ALREADY_ADDED = 'Already Added';
 export const DATA_NOT_FOUND = 'Data Not Found.';
 export const END_TIME_LESS_THAN_START_TIME = 'End Time cannot be smaller than Start Time';
 export const ERROR_MESSAGE = 'Something Went Wrong';
-export const TRY_AGAIN = 'Tap to try again';
+export const TRY_AGAIN = 'Tap to load again';
+export const MAY_BE_OLD = 'This may be out of date';
 export const ERROR_WHILE_SAVING_FILE = 'Error while storing file.';
 export const FILE_UPLOADED_SUCCESSFULLY = 'File Uploaded Successfully';
 export const ITEM_ALREADY_ADDED = 'You have already added this Item';
@@ -58,6 +59,8 @@ export const NO_RESULT_FOUND = 'No Result Found';
 export const WORKFLOW_NOT_DEFINED = 'Approval Workflow is not defined';
 
 // Alerts
+export const DELETE_DOCUMENT = 'Delete Document';
+export const DELETE_DOCUMENT_ALERT_MSG = 'Are you sure you want to delete this document?';
 export const DELETE_IMAGE = 'Delete Image';
 export const DELETE_ITEM = 'Delete Item';
 export const NEXT_APPROVER = 'Next Approver';

@@ -32,7 +32,7 @@ const asNumbers = <Counts extends object>(counts: Counts) =>
   >;
 
 /** A count that a reply lacks stays as it was. */
-export function reminderCounts(screen: ScreenScope, overlay?: string) {
+export function reminderCounts(screen: ScreenScope) {
   const service = inject(DashBoardService);
   const counts: Loadable<Record<string, number>> = loadable({
     fetch: () => {
@@ -44,7 +44,6 @@ export function reminderCounts(screen: ScreenScope, overlay?: string) {
         (known, { ProgramName, Count }) => ({ ...known, [ProgramName]: numberOrZero(Count) }),
         counts.value() ?? {},
       ),
-    overlay,
     failureToast: false,
   });
   return counts;

@@ -7,17 +7,17 @@ import { Cells, InfoCells } from '../../shared/cards/info-cells';
   selector: 'headed-card',
   imports: [InfoCells],
   template: `
-    <header>
+    <div class="head">
       <h2>{{ heading() }}</h2>
       <strong>{{ day() }}</strong>
-    </header>
+    </div>
     <info-cells [cells]="cells()" />
   `,
   styles: `
     :host {
       display: block;
     }
-    header {
+    .head {
       display: flex;
       align-items: baseline;
       justify-content: space-between;

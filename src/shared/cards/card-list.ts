@@ -67,10 +67,10 @@ export class CardList<Row> {
 
   /** The last card that the user has opened. */
   private opened?: Row;
-  /** New rows keep the place to which the user comes back. */
+  /** Rows that are loaded again keep the user's place in the list. */
   private readonly drawn = linkedSignal<Row[], number>({
     source: this.all,
-    computation: (_, former) => (former?.source.indexOf(this.opened!) ?? -1) + 1 + SHEET,
+    computation: (_, former) => (former?.source.length ? former.value : SHEET),
   });
   /** Each is worked out by itself when it is first drawn, so that more cards leave the former ones alone. */
   protected readonly cards = computed(() => this.all().map((row) => computed(() => this.cardOf(row))));

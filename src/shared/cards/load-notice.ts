@@ -1,12 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { ERROR_MESSAGE, NO_DATA, TRY_AGAIN } from '../../constants/texts/common';
+import { ERROR_MESSAGE, MAY_BE_OLD, NO_DATA, TRY_AGAIN } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { AppIcon } from '../icons/app-icon';
 
 /**
  * Stands where the content would, and says that there is none or that it did not arrive: then a tap asks for it
- * again. Above content that a failed reload has left standing, it is one line.
+ * again. Above content that a failed reload has left standing, it is a line that says so.
  */
 @Component({
   selector: 'load-notice',
@@ -26,8 +26,8 @@ import { AppIcon } from '../icons/app-icon';
     }
     <ng-template #words let-text>
       <span>
-        @if (section()) {
-          <strong>{{ section() }}</strong>
+        @if (heading(); as heading) {
+          <strong>{{ heading }}</strong>
         }
         {{ text }}
         @if (failed()) {
@@ -56,9 +56,15 @@ export class LoadNotice {
     return this.nothing() ?? this.of().nothingText() ?? (this.section() === undefined ? NO_DATA : undefined);
   });
 
-  protected readonly look = computed(() => {
+  private readonly standsAboveContent = computed(() => {
     const left = this.of().value();
-    const isLine = this.section() !== undefined || (Array.isArray(left) ? left.length > 0 : !!left);
-    return isLine ? 'card line' : 'page';
+    return Array.isArray(left) ? left.length > 0 : !!left;
+  });
+  protected readonly heading = computed(
+    () => this.section() || (this.failed() && this.standsAboveContent() && MAY_BE_OLD),
+  );
+  protected readonly look = computed(() => {
+    if (this.standsAboveContent()) return 'card line soft';
+    return this.section() === undefined ? 'page' : 'card line';
   });
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { FieldValue } from './format';
+import { FieldValue, words } from './format';
 
 /** How far something has come, as the last line of its card. What stands inside is its label. */
 @Component({
@@ -8,7 +8,9 @@ import { FieldValue } from './format';
   template: `
     <ng-content />
     <div class="meter"><span [class]="pace()" [style.width.%]="filled()"></span></div>
-    <b>{{ percent() }}%</b>
+    @if (words(percent()); as figure) {
+      <b>{{ figure }}%</b>
+    }
   `,
   styles: `
     :host {
@@ -50,7 +52,9 @@ import { FieldValue } from './format';
 export class ProgressBar {
   /** How much of the bar is filled, in percent. */
   readonly filled = input.required<FieldValue>();
-  /** The figure behind the bar. */
+  /** The figure behind the bar; none where nothing has been reported. */
   readonly percent = input.required<FieldValue>();
   readonly pace = input.required<'good' | 'slow' | ''>();
+
+  protected readonly words = words;
 }

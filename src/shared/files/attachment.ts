@@ -1,9 +1,14 @@
 import { computed, inject, signal } from '@angular/core';
-import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../constants/texts/common';
+import {
+  DELETE_DOCUMENT,
+  DELETE_DOCUMENT_ALERT_MSG,
+  DELETE_IMAGE,
+  DELETE_IMAGE_ALERT_MSG,
+} from '../../constants/texts/common';
 import { Overlays } from '../../core/overlays';
 import { Path } from '../../core/path';
 import { PhotoCapture } from './photo-capture';
-import { storedPath } from './stored-file';
+import { isDocument, storedPath } from './stored-file';
 import { UploadReply, Uploads } from './uploads';
 
 /** A file that the server has, as a record names it. */
@@ -71,6 +76,9 @@ export class Attachment {
 
   /** The server keeps its copy; the form lets go of it. */
   async delete() {
-    if (await this.overlays.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG)) this.set(undefined);
+    const [title, question] = isDocument(this.name())
+      ? [DELETE_DOCUMENT, DELETE_DOCUMENT_ALERT_MSG]
+      : [DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG];
+    if (await this.overlays.confirm(title, question)) this.set(undefined);
   }
 }

@@ -2,11 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { EventBus } from '../../core/event-bus';
 import { list } from '../../core/reply';
 import { AppIcon } from '../icons/app-icon';
+import { fileNameOf } from './stored-file';
 
 /** One document that is attached to a transaction. */
 interface DocumentFile {
   FilePath: string;
-  FileName: string;
+  FileName: string | null;
   DocumentName?: string | null;
 }
 
@@ -20,7 +21,7 @@ export const documentsIn = (reply: unknown) => list<DocumentFile>(reply) ?? 'not
   template: `
     @for (file of files(); track $index) {
       <button class="plain file" (click)="download(file)">
-        <app-icon name="attach" /> {{ file[namedBy()] }}
+        <app-icon name="attach" /> {{ file[namedBy()] || fileNameOf(file.FilePath) }}
       </button>
     }
   `,
@@ -42,6 +43,8 @@ export class DocumentLinks {
 
   readonly files = input.required<DocumentFile[]>();
   readonly namedBy = input<'FileName' | 'DocumentName'>('FileName');
+
+  protected readonly fileNameOf = fileNameOf;
 
   protected download({ FilePath, FileName }: DocumentFile) {
     this.bus.publish('downloadFile', { filePath: FilePath, fileName: FileName });

@@ -11,7 +11,8 @@ const NO_APP = (_failure: Error) => 'No App found to open this file';
 /** A document of the server, as screens ask for it. */
 export interface DownloadRequest {
   filePath: string;
-  fileName: string;
+  /** Where the server names none, the path does. */
+  fileName: string | null;
 }
 
 /** Fetches documents from the server and shows them. */
@@ -26,10 +27,10 @@ export class Downloads {
    */
   async downloadAndOpen(
     { filePath, fileName }: DownloadRequest,
-    { base = DOWNLOAD_ENDPOINT, mediaType = mediaTypeOf(fileName), unopened = NO_APP } = {},
+    { base = DOWNLOAD_ENDPOINT, mediaType = '', unopened = NO_APP } = {},
   ) {
     const source = storedFile(filePath, base);
-    const name = fileNameOf(fileName);
+    const name = fileNameOf(fileName) ?? fileNameOf(filePath);
     if (!source || !name) return this.overlays.toast(ERROR_MESSAGE);
 
     try {
@@ -37,7 +38,9 @@ export class Downloads {
         'Please Wait Downloading File..',
         this.files.download(source, name),
       );
-      await this.files.open(file, mediaType).catch((failure: Error) => alert(unopened(failure)));
+      await this.files
+        .open(file, mediaType || mediaTypeOf(name))
+        .catch((failure: Error) => alert(unopened(failure)));
     } catch (failure) {
       this.overlays.toast((failure as Error).message || ERROR_MESSAGE);
     }
@@ -54,7 +57,7 @@ const PICTURE_TYPES = new Map([
 
 /** Older documents open with the types of the newer formats. */
 function mediaTypeOf(fileName: string): string {
-  const extension = fileName?.slice(fileName.lastIndexOf('.')) ?? '';
+  const extension = fileName.slice(fileName.lastIndexOf('.'));
   switch (extension) {
     case '.xls':
     case '.xlsx':

@@ -2,13 +2,20 @@ import { booleanAttribute, Component, computed, effect, inject, input, signal } 
 import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { Navigation } from '../../core/navigation';
 import { to } from '../../core/screens';
-import { storedFile } from './stored-file';
+import { DocumentLinks } from './document-links';
+import { isDocument, storedFile } from './stored-file';
 
-/** A file on the phone, or one that the server stores under this path, as a picture. */
+/**
+ * A file on the phone, or one that the server stores under this path, as a picture. A stored document that is none
+ * is a line that opens it.
+ */
 @Component({
   selector: 'file-picture',
+  imports: [DocumentLinks],
   template: `
-    @if (address(); as address) {
+    @if (document(); as path) {
+      <document-links [files]="[{ FilePath: path, FileName: null }]" />
+    } @else if (address(); as address) {
       @if (enlarges()) {
         <button type="button" class="plain" aria-label="Enlarge" (click)="enlarge($event, address)">
           <img [src]="address" alt="" (error)="showMissing()" />
@@ -44,10 +51,15 @@ export class FilePicture {
 
   private readonly missing = computed(() => (this.marksMissing() ? NOT_FOUND_IMAGE : undefined));
   protected readonly address = signal<string | undefined>(undefined);
+  protected readonly document = computed(() => {
+    const source = this.source();
+    return typeof source === 'string' && isDocument(source) ? source : undefined;
+  });
 
   constructor() {
     effect((onCleanup) => {
       const source = this.source();
+      if (source instanceof File && isDocument(source.name)) return this.address.set(undefined);
       if (!(source instanceof File)) return this.address.set(storedFile(source) ?? this.missing());
       const local = URL.createObjectURL(source);
       this.address.set(local);

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { ERROR_MESSAGE, FILE_UPLOADED_SUCCESSFULLY, UPLOADING } from '../../constants/texts/common';
+import { FILE_UPLOADED_SUCCESSFULLY, UPLOADING } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { Overlays } from '../../core/overlays';
 import { Path } from '../../core/path';
+import { asReply, isRecord, wordsOf } from '../../core/reply';
 import { ServerClient } from '../../core/server-client';
 
 /** What the server says about a file that it has stored. */
@@ -22,13 +23,15 @@ export class Uploads {
   private readonly overlays = inject(Overlays);
   private readonly server = inject(ServerClient);
 
-  /** Nothing when the file was not stored. The user is told either way. */
+  /** Nothing when the file was not stored. The user is told either way, of a refusal in the server's words. */
   async uploadFile(file: File, action: Path, overlay = UPLOADING): Promise<UploadReply | undefined> {
-    const sending = this.server.upload(action, file, file.name).catch(() => undefined);
-    const reply = (await this.overlays.withOverlay(overlay, sending)) as Partial<UploadReply> | undefined;
-    const stored =
-      reply?.FileName && typeof reply.path === 'string' && reply.path ? (reply as UploadReply) : undefined;
-    this.bus.publish('toastMessage', stored ? FILE_UPLOADED_SUCCESSFULLY : ERROR_MESSAGE);
+    const sending = this.server.upload(action, file, file.name).catch(asReply);
+    const reply = await this.overlays.withOverlay(overlay, sending);
+    const stored = isStored(reply) ? reply : undefined;
+    this.bus.publish('toastMessage', stored ? FILE_UPLOADED_SUCCESSFULLY : wordsOf(reply));
     return stored;
   }
 }
+
+const isStored = (reply: unknown): reply is UploadReply =>
+  isRecord(reply) && !!reply['FileName'] && typeof reply['path'] === 'string' && reply['path'] !== '';

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { cog, logOutOutline, notifications, people, person } from 'ionicons/icons';
@@ -36,12 +36,11 @@ export class HomeFrame implements OnInit {
   readonly recount = input.required<() => void>();
 
   protected readonly icons = { cog, logOutOutline, notifications, people, person };
-  private readonly unread = loadable({
+  protected readonly unread = loadable({
     fetch: () => this.commonService.getNotificationLogCount(this.screen().user().UserID),
     read: (reply) => (reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count),
     failureToast: false,
   });
-  protected readonly notificationCount = computed(() => this.unread.value() ?? 0);
 
   ngOnInit() {
     this.countAfter(this.recountTopic(), () => this.recount()());

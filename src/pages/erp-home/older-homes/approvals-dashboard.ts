@@ -30,7 +30,7 @@ const tiles = hubTiles(approvalTiles, [
   selector: 'page-ApprovalsDashboard',
   imports: [HubFrame, LoadNotice, SwipeHint],
   template: `
-    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="refresh">
+    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="recount">
       <load-notice [of]="allCounts" />
       <swipe-hint />
     </hub-frame>
@@ -61,19 +61,13 @@ export default class ApprovalsDashboard implements OnInit {
   );
 
   constructor() {
-    this.screen.listen('ApprovalsDashboardLoaded', () => this.recount());
+    this.screen.listen('ApprovalsDashboardLoaded', () => void this.recount());
+    this.screen.onReturn(() => void this.recount());
   }
 
   ngOnInit() {
     void this.screen.overlays.whileLoading({ text: LOADINGAPPROVALS, ms: 2000 }, this.recount());
   }
 
-  /** Every screen that counts approvals counts again. */
-  protected readonly refresh = () => this.screen.publish('ApprovalsDashboardLoaded');
-
-  private recount() {
-    this.counts.reset();
-    this.progressReports.reset();
-    return Promise.all([this.counts.load(), this.progressReports.load()]);
-  }
+  protected readonly recount = () => Promise.all([this.counts.load(), this.progressReports.load()]);
 }

@@ -20,7 +20,7 @@ import { ServiceRequestCounts } from '../service-request-counts';
   imports: [AppIcon, LoadNotice, OlderHome, SwipeHint],
   providers: [ServiceRequestCounts],
   template: `
-    <older-home title="ERP HOME PAGE" [cards]="cards()" [refresh]="refresh">
+    <older-home title="ERP HOME PAGE" [cards]="cards()" [refresh]="recount">
       <h1 top class="section-heading"><app-icon name="cog" /> ERP</h1>
       <load-notice top section="Approvals" [of]="pending" />
       <load-notice top section="Service Request" [of]="requests.all" />
@@ -100,15 +100,13 @@ export default class ERPHomePage implements OnInit {
 
   constructor() {
     void inject(DeviceStatusBar).setBackground('#3FCDC8');
+    this.screen.onReturn(() => void this.recount());
   }
 
   ngOnInit() {
-    void this.screen.overlays.whileLoading({ text: LOADINGERPHOMEPAGE, ms: 3000 }, this.refresh());
+    void this.screen.overlays.whileLoading({ text: LOADINGERPHOMEPAGE, ms: 3000 }, this.recount());
     void this.loginService.refreshDashboardPermission(this.screen.user().UserID);
   }
 
-  protected readonly refresh = () => {
-    this.pending.reset();
-    return Promise.all([this.pending.load(), this.requests.count()]);
-  };
+  protected readonly recount = () => Promise.all([this.pending.load(), this.requests.count()]);
 }

@@ -24,6 +24,7 @@ export class OpenNCRCounts implements OnInit {
   protected readonly states: NCRState[] = ['Open', 'InProcess', 'OverDue'];
   private readonly counts = loadable({
     ...dashboardData<OpenNCRCountRow>('Loading', () => this.count()()),
+    arrived: (counts) => counts ?? this.screen().closeSelf(),
     failureToast: false,
   });
   protected readonly projects = this.counts.part(({ rows }) => rows);
@@ -31,8 +32,8 @@ export class OpenNCRCounts implements OnInit {
     dashboardData<OpenNCRRow, [string, NCRState]>('Loading', (project, state) => this.list()(project, state)),
   );
 
-  async ngOnInit() {
-    if ((await this.counts.load()) === 'nothing there') this.screen().closeSelf();
+  ngOnInit() {
+    void this.counts.load();
   }
 
   protected async showList(row: OpenNCRCountRow, state: NCRState) {

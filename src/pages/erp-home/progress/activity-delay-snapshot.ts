@@ -56,7 +56,10 @@ export default class ActivityDelaySnapshot {
   private readonly names = viewChild<ElementRef<HTMLElement>>('names');
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.show(project!));
+    this.project.valueChanges.subscribe((project) => {
+      this.current.set(0);
+      void this.snapshot.load(project!);
+    });
     afterRenderEffect(() => {
       const names = this.names()?.nativeElement;
       const name = names?.children[this.current()] as HTMLElement | undefined;
@@ -75,14 +78,5 @@ export default class ActivityDelaySnapshot {
 
   protected moved({ scrollLeft, scrollWidth }: HTMLElement) {
     this.current.set(Math.round((scrollLeft / scrollWidth) * this.activities().length));
-  }
-
-  private async show(project: ProjectId) {
-    const outcome = await this.snapshot.load(project);
-    if (outcome === 'dropped') return;
-    this.slides()?.nativeElement.scrollTo({ left: 0, behavior: 'instant' });
-    this.current.set(0);
-    // Only a project that is not chosen can be chosen, and so tried again.
-    if (outcome === 'failed') this.project.setValue(null, { emitEvent: false });
   }
 }

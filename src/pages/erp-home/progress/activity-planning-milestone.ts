@@ -70,11 +70,14 @@ export default class ActivityPlanningMilestone {
   private readonly activityMilestoneData = loadable({
     fetch: (project: ProjectId) => this.planningService.getActivityPlanningMilestone(project),
     read: rowsIfAny<MilestoneRow>,
+    arrived: (milestones) => {
+      this.blocks.set(blocksOf(milestones ?? []));
+      this.applyChoices();
+    },
     overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
     failureToast: textOf,
   });
   private readonly blocks = signal<string[]>([]);
-  private shownProject: ProjectId | null = null;
 
   protected readonly noMatch = ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS;
   protected readonly filteredData = this.activityMilestoneData.part((milestones) => {
@@ -101,7 +104,7 @@ export default class ActivityPlanningMilestone {
   );
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.show(project!));
+    this.project.valueChanges.subscribe((project) => void this.activityMilestoneData.load(project!));
   }
 
   protected showPeriod(period: Period) {
@@ -157,16 +160,6 @@ export default class ActivityPlanningMilestone {
 
   protected readonly pace = ({ Progress }: MilestoneRow) =>
     Progress > 50 ? 'good' : Progress < 50 ? 'slow' : '';
-
-  private async show(project: ProjectId) {
-    const outcome = await this.activityMilestoneData.load(project);
-    if (outcome === 'dropped') return;
-    // What is on the screen keeps the name of its own project, and the failed one can be tried again.
-    if (outcome === 'failed') return this.project.setValue(this.shownProject, { emitEvent: false });
-    this.shownProject = project;
-    this.blocks.set(blocksOf(this.activityMilestoneData.rows()));
-    this.applyChoices();
-  }
 
   private applyChoices() {
     this.applied.set({ activity: this.activity.value, block: this.block.value });

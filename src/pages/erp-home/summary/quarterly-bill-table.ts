@@ -33,6 +33,7 @@ export class QuarterlyBillTable implements OnInit {
 
   private readonly data = loadable(() => ({
     ...dashboardData<QuarterlyBillRow>(this.waitingText(), this.request()),
+    arrived: (bills) => bills ?? this.screen().closeSelf(),
     failureToast: false,
   }));
   protected readonly bills = this.data.part(({ rows }) => rows);
@@ -46,8 +47,8 @@ export class QuarterlyBillTable implements OnInit {
     this.bills.rows().map((row) => [row.projectName, ...this.months().map((month) => inLakh(row[month]))]),
   );
 
-  async ngOnInit() {
-    if ((await this.data.load()) === 'nothing there') this.screen().closeSelf();
+  ngOnInit() {
+    void this.data.load();
   }
 }
 

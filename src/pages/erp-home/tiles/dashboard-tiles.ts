@@ -28,13 +28,13 @@ export const dashboardTiles: (HomeTile & { section: string })[] = [
   },
   {
     section: QualityOpenNCR,
-    caption: 'Open NCR \u00a0 \u00a0 Quality',
+    caption: 'Open NCR\nQuality',
     icon: APPROVALS.WEAR_SAFETY_HELMET,
     opens: to('OpenQCNCR'),
   },
   {
     section: SafetyOpenNCR,
-    caption: 'Open NCR \u00a0 \u00a0 Safety',
+    caption: 'Open NCR\nSafety',
     icon: APPROVALS.WORKERS,
     opens: to('OpenSafetyNCR'),
   },

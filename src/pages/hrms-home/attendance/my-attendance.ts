@@ -24,10 +24,9 @@ export default class MYATTENDANCEPage {
 
   protected readonly attendanceFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly attendanceData = loadable({
-    fetch: () => {
-      const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+    fetch: (fromDate: string, toDate: string, employee: number) => {
       const { UserID, CompanyID } = this.screen.user();
-      return this.attendanceService.getAttendance(fromDate, toDate, UserID, employee!, CompanyID);
+      return this.attendanceService.getAttendance(fromDate, toDate, UserID, employee, CompanyID);
     },
     read: (reply) => {
       const rows = table<DailyAttendanceRow>(reply);
@@ -53,6 +52,11 @@ export default class MYATTENDANCEPage {
     if (Tune === 'WeekOff ' || Tune === 'Public Holidays') return '#CAE1FF';
     return Tune?.includes('Leave') ? 'Tan' : '';
   };
+
+  protected getAttendance() {
+    const { fromDate, toDate, employee } = this.attendanceFormGroup.getRawValue();
+    void this.attendanceData.load(fromDate, toDate, employee!);
+  }
 
   private checkLate({ LateIn, EarlyOut }: DailyAttendanceRow): string {
     if (LateIn === 'Yes') return 'Late In';

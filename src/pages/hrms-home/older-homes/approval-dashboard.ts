@@ -20,7 +20,7 @@ const tiles = hubTiles(approvalTiles, [
   selector: 'page-HRMSApprovalDashboard',
   imports: [HubFrame, LoadNotice, SwipeHint],
   template: `
-    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="getApprovalCount"
+    <hub-frame title="Approvals" [tiles]="tiles()" [refresh]="recount"
       ><load-notice section="" [of]="counts" /><swipe-hint
     /></hub-frame>
   `,
@@ -33,14 +33,14 @@ export default class HRMSApprovalDashboard implements OnInit {
     tiles.map((tile) => counted(tile, this.counts, (counts) => counts[tile.counter])),
   );
 
+  protected readonly recount = () => void this.counts.load();
+
   constructor() {
-    this.screen.listen('HRMSApprovalDashboardLoaded', () => this.getApprovalCount());
+    this.screen.listen('HRMSApprovalDashboardLoaded', this.recount);
+    this.screen.onReturn(this.recount);
   }
 
   ngOnInit() {
-    const counting = Promise.all(this.screen.publish('HRMSApprovalDashboardLoaded'));
-    void this.screen.overlays.whileLoading({ text: LOADINGAPPROVALS, ms: 4000 }, counting);
+    void this.counts.loadUnder({ text: LOADINGAPPROVALS, ms: 4000 });
   }
-
-  protected readonly getApprovalCount = () => this.counts.load();
 }

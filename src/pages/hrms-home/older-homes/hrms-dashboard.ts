@@ -100,17 +100,18 @@ export default class hrmsDashboardPage implements OnInit {
 
   constructor() {
     void inject(DeviceStatusBar).setBackground('#8686a9');
+    this.screen.onReturn(() => void this.recount());
   }
 
   ngOnInit() {
     const { EmployeeID } = this.screen.user();
     const loading = Promise.all([
       this.birthdays.load(),
-      this.refreshApprovalCount(),
+      this.recount(),
       EmployeeID && this.punchInTime.load(EmployeeID),
     ]);
     void this.screen.overlays.whileLoading({ text: LoadingDashBoard, ms: 4000 }, loading);
   }
 
-  protected readonly refreshApprovalCount = () => Promise.all([this.approvals.load(), this.reminders.load()]);
+  protected readonly recount = () => Promise.all([this.approvals.load(), this.reminders.load()]);
 }

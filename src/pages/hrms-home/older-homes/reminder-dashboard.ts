@@ -17,25 +17,26 @@ const tiles = hubTiles(reminderTiles, [
 @Component({
   selector: 'page-HRMSReminderDashboard',
   imports: [HubFrame, LoadNotice],
-  template: `<hub-frame title="Reminders" [tiles]="tiles()" [refresh]="getReminderCount"
+  template: `<hub-frame title="Reminders" [tiles]="tiles()" [refresh]="recount"
     ><load-notice section="" [of]="counts"
   /></hub-frame>`,
 })
 export default class HRMSReminderDashboard implements OnInit {
   private readonly screen = screenScope('HRMSReminderDashboard');
 
-  protected readonly counts = reminderCounts(this.screen, LOADING_REMINDER_PAGE);
+  protected readonly counts = reminderCounts(this.screen);
   protected readonly tiles = computed(() =>
     tiles.map((tile) => counted(tile, this.counts, (counts) => counts[tile.program])),
   );
 
+  protected readonly recount = () => void this.counts.load();
+
   constructor() {
-    this.screen.listen('HRMSReminderDashboardLoaded', () => this.getReminderCount());
+    this.screen.listen('HRMSReminderDashboardLoaded', this.recount);
+    this.screen.onReturn(this.recount);
   }
 
   ngOnInit() {
-    this.getReminderCount();
+    void this.counts.loadUnder(LOADING_REMINDER_PAGE);
   }
-
-  protected readonly getReminderCount = () => void this.counts.load();
 }

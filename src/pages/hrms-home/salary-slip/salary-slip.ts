@@ -37,6 +37,7 @@ export default class SalarySlip {
       return this.commonService.getSalarySlip(EmployeeID!, month, year, ProjectID, UserID);
     },
     read: (reply) => (reply === null ? undefined : (firstRow<SalarySlipRow>(reply) ?? 'nothing there')),
+    arrived: (slip) => slip && this.hasHadSlip.set(true),
     overlay: DOWNLOADING_SALARY_SLIP,
     nothing: 'Salary Slip Not Found',
   });
@@ -54,9 +55,9 @@ export default class SalarySlip {
     slip.MonthDays > 0 ? { amounts: slip, summary: summaryOf(slip), ...totalsOf(slip) } : undefined,
   );
 
-  protected async getSalarySlip() {
+  protected getSalarySlip() {
     const [year, month] = this.salarySlipDate.value.split('-').map(Number);
-    if ((await this.salarySlipDetails.load(year, month)) === 'there') this.hasHadSlip.set(true);
+    void this.salarySlipDetails.load(year, month);
   }
 }
 

@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { Overlays } from './overlays';
+
+describe('a toast', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  it.each([
+    ['Saved', undefined, 1500],
+    ['Saved', 2500, 2500],
+    ['The slip number is taken by a colleague', undefined, 39 * 60],
+    ['stack trace '.repeat(1000), undefined, 10_000],
+  ])('stands as long as is asked, or as it takes to read: %.20s', (text, asked, stands) => {
+    const overlays = TestBed.inject(Overlays);
+    overlays.toast(text, asked);
+    vi.advanceTimersByTime(stands - 1);
+    expect(overlays.toasts()).toEqual([text]);
+    vi.advanceTimersByTime(1);
+    expect(overlays.toasts()).toEqual([]);
+  });
+
+  it('that is told twice stands once, as long as the later one', () => {
+    const overlays = TestBed.inject(Overlays);
+    overlays.toast('Saved');
+    vi.advanceTimersByTime(1000);
+    overlays.toast('Saved');
+    vi.advanceTimersByTime(1000);
+    expect(overlays.toasts()).toEqual(['Saved']);
+    vi.advanceTimersByTime(500);
+    expect(overlays.toasts()).toEqual([]);
+  });
+});
