@@ -52,9 +52,9 @@ type OfLead<Fields> = Fields & { ID: Id; LeadProfileID: Id; UserID: number };
 
 export interface LeadProfileModel extends LeadProfileFields {
   UserID: number;
-  ContactNoDetails: OfLead<{ ContactNo: string }>[];
-  EmailDetails: OfLead<{ Email: string }>[];
-  ClientCompanyHeadDetails: OfLead<{ HeadName: string }>[];
+  ContactNoDetails: OfLead<{ ContactNo: string | null }>[];
+  EmailDetails: OfLead<{ Email: string | null }>[];
+  ClientCompanyHeadDetails: OfLead<{ HeadName: string | null }>[];
   DocumentDetails: OfLead<DocumentDetail & { Rowstate: number }>[];
 }
 

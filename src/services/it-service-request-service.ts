@@ -60,6 +60,16 @@ export interface ITServiceRequestModel extends ITServiceRequestFields {
   UserID: number;
 }
 
+/** What the server takes in the closure fields of a new request, and may give back. */
+export const NO_CLOSURE = 'string';
+const CLOSURE = ['ClosureRemarks', 'ClosureAttachment', 'ClosureAttachmentFileType'] as const;
+
+/** The row of a request without the closure that a new one is posted with. */
+export const withoutPlaceholders = (row: ITServiceRequestRow): ITServiceRequestRow => ({
+  ...row,
+  ...Object.fromEntries(CLOSURE.filter((field) => row[field] === NO_CLOSURE).map((field) => [field, null])),
+});
+
 /** The server writes it with a capital F and without. */
 export const isNoRecords = (reply: unknown) =>
   typeof reply === 'string' && reply.toLowerCase() === 'no records found';

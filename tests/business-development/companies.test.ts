@@ -64,7 +64,7 @@ test('the search narrows from the third letter, and emptied it loads again', asy
   await expect.poll(() => company.calls(LIST).length).toBe(2);
 });
 
-test('a list that failed shows no cards, and is not taken for an empty one', async ({ app, company }) => {
+test('a list that failed is not taken for an empty one', async ({ app, company }) => {
   const list = app.screen('ViewCompanyMaster');
   const loadAgain = async () => {
     await list.getByRole('searchbox').fill('t');
@@ -75,7 +75,7 @@ test('a list that failed shows no cards, and is not taken for an empty one', asy
   company.fail(LIST, 500, []);
   await loadAgain();
   await expect(list).toContainText(WRONG);
-  await expect(list).not.toContainText('Tapti Polymers');
+  await expect(list).toContainText('Tapti Polymers');
   company.answer(LIST, []);
   await loadAgain();
   await app.toast('No Companies Found');

@@ -120,7 +120,10 @@ test("a deleted document is left out, and a new one carries the lead's identifie
   });
 });
 
-test('details that arrive late overwrite nothing, and are awaited by the save', async ({ app, company }) => {
+test('a save waits for the details, and gives back the stored people as they came', async ({
+  app,
+  company,
+}) => {
   const answerDetails = company.hold('BD/GetLeadProfileByID');
   await app.signIn('approver', 'ViewLeadProfile');
   const form = await openLead(app, 'LD/0001');
@@ -128,15 +131,15 @@ test('details that arrive late overwrite nothing, and are awaited by the save', 
   for (const input of awaited) await expect(input).toBeDisabled();
   await app.addPhoto(form, 'office.png', 'Add File');
   await app.upload(form, 'office.png');
-  await trySaving(app);
-  await app.toast(WRONG);
-
+  await tap(form, 'Save');
   answerDetails();
-  for (const input of awaited) await expect(input).toBeEnabled();
-  await expect(field(form, 'Contact No')).toHaveValue('9820020001,9820020002');
-  await save(app, form);
-  expect(company.calls('BD/UpdateLeadProfile').map(({ body }) => body.DocumentDetails)).toMatchObject([
-    [{ DocumentName: 'visiting card.png' }, { DocumentName: 'office.png' }],
+  await app.answer('Are you sure to submit Lead Profile?');
+  await expect(form).toHaveCount(0);
+  expect(posted(company, 'BD/UpdateLeadProfile')).toMatchObject([
+    {
+      ContactNoDetails: [{ ContactNo: '9820020001' }, { ContactNo: '9820020002' }],
+      DocumentDetails: [{ DocumentName: 'visiting card.png' }, { DocumentName: 'office.png' }],
+    },
   ]);
 });
 
@@ -146,9 +149,11 @@ test('a lead whose details failed is not saved without them', async ({ app, comp
   const form = await openLead(app, 'LD/0001');
   await expect(form.locator('load-notice')).toContainText(WRONG);
   await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
-  await trySaving(app);
+  await tap(form, 'Save');
   await app.toast(WRONG);
-  expect(company.calls('BD/UpdateLeadProfile')).toEqual([]);
+  company.mend('BD/GetLeadProfileByID');
+  await save(app, form);
+  expect(company.calls('BD/UpdateLeadProfile')[0].body.EmailDetails).not.toEqual([]);
 });
 
 test('only true is a saved lead; after anything else the form stays as it was', async ({ app, company }) => {

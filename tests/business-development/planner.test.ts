@@ -53,7 +53,7 @@ test('an activity lies on the day of its start, and goes back as it came', async
   await button(calendar, '6').click();
   await button(calendar, '5, activities').click();
   await expect(day.getByRole('heading')).toHaveText('05 Feb 26');
-  await expect(day.locator('.card > *')).toHaveText([
+  await expect(day.locator('.entry > *')).toHaveText([
     '11:30',
     'Late call',
     'to',

@@ -1,5 +1,5 @@
 import { type App, expect, posted, test } from '../company-test';
-import { button, card, choice, field, tap } from '../locators';
+import { button, card, choice, field, tap, tappableCards } from '../locators';
 import { WRONG } from '../names';
 import { save } from './steps';
 
@@ -188,12 +188,28 @@ test('a project whose documents failed is not saved without them', async ({ app,
   const form = await openProject(app);
   await expect(form.locator('load-notice')).toContainText(WRONG);
   await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
-  await trySaving(app);
+  await tap(form, 'Save');
   await app.toast(WRONG);
-  expect(company.calls(UPDATE)).toEqual([]);
+  company.mend('Tender/GetUpcomingProjectByID');
+  await save(app, form);
+  expect(company.calls(UPDATE)[0].body.DocumentDetails).toHaveLength(1);
 });
 
-test('a refused update keeps the form, and a failed reload is no empty list', async ({ app, company }) => {
+test('a city that is no longer listed keeps its state', async ({ app, company }) => {
+  const Table1 = [{ ID: 1, StateName: 'Maharashtra' }];
+  company.answer('Tender/GetDataForUpcomingProjectInfo', { Table: [], Table1 });
+  await app.signIn('approver', 'ViewUpcomingProjects');
+  const form = await openProject(app);
+  await expect(field(form, 'State')).toHaveValue('Maharashtra');
+  await app.select(form, 'Tender Received', 'No');
+  await save(app, form);
+  expect(company.calls(UPDATE)[0].body).toMatchObject({ StateID: 1, StateName: 'Maharashtra' });
+});
+
+test('a refused update keeps the form, and its old card can not be opened after a failed reload', async ({
+  app,
+  company,
+}) => {
   company.answer(UPDATE, 1);
   await app.signIn('approver', 'ViewUpcomingProjects');
   const form = await openProject(app);
@@ -206,7 +222,7 @@ test('a refused update keeps the form, and a failed reload is no empty list', as
   await save(app, form);
   expect(company.calls(UPDATE)[1].body.ContactPerson).toBe('Hetal Desai');
   await expect(app.screen('ViewUpcomingProjects')).toContainText(WRONG);
-  await expect(app.screen('ViewUpcomingProjects')).not.toContainText('Hingna');
+  await expect(tappableCards(app.screen('ViewUpcomingProjects')).getByRole('button')).toBeDisabled();
 });
 
 test('a card shows what its project has, and "Yes" for the number 1 alone', async ({ app, company }) => {

@@ -216,15 +216,17 @@ test('manpower is required only while it shows, and is posted either way', async
   });
 });
 
-test('a vendor that did not arrive is not saved over', async ({ app, company }) => {
+test('a vendor that did not arrive locks its form, until a tap brings it', async ({ app, company }) => {
   company.fail(STORED, 500, 'No vendor');
   const form = await edit(app);
   await app.toast('No vendor');
-  await fillIn(app, form);
-  await addCategories(app, form, 'Plumbing');
-  await tap(form, 'Save');
-  await app.toast(WRONG);
-  expect(company.calls(UPDATE)).toEqual([]);
+  await expect(field(form, 'Party Name')).toBeDisabled();
+  for (const name of ['Add Category', 'Add Document', 'Save'])
+    await expect(button(form, name)).toBeDisabled();
+  company.mend(STORED);
+  await form.locator('load-notice').click();
+  await expect(field(form, 'Party Name')).toHaveValue('Bhosale Formwork');
+  await expect(button(form, 'Save')).toBeEnabled();
 });
 
 test('look-up lists that failed are told, and the stored state and categories go back', async ({

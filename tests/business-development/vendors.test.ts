@@ -95,7 +95,7 @@ test("the bar's cancel keeps the search, the floating button clears it", async (
   await expect(bar).toHaveValue('');
 });
 
-test('only the reply to the present text counts, and a failure keeps the results', async ({
+test('only the reply to the present text counts, and a failure keeps none of another', async ({
   app,
   company,
   page,
@@ -116,7 +116,7 @@ test('only the reply to the present text counts, and a failure keeps the results
   company.fail(SEARCH, 500, 'The index is being rebuilt');
   await bar.fill('cements');
   await app.toast('The index is being rebuilt');
-  await expect(found).toHaveText([/Narmada/]);
+  await expect(found).toHaveCount(0);
   company.answer(SEARCH, null);
   await bar.fill('cementsx');
   await expect(found).toHaveCount(0);

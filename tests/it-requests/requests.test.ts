@@ -228,6 +228,25 @@ for (const [name, reply, counts] of [
   });
 }
 
+test('a request comes without the closure that a new one is posted with', async ({ app, company }) => {
+  const placeholder = {
+    ClosureRemarks: 'string',
+    ClosureAttachment: 'string',
+    ClosureAttachmentFileType: 'string',
+  };
+  const details = app.screen('ViewITServiceRequestDetails');
+  await app.signIn('approver', 'ViewITServiceRequestDetails', {
+    ITServiceRequest: { ID: 41, ...placeholder },
+  });
+  await expect(details.getByRole('textbox')).toHaveValue('');
+  await expect(button(details, 'Add File')).toBeEnabled();
+  await button(details, 'Submit').click();
+  await expect(details).toHaveCount(0);
+  expect(posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toMatchObject([
+    { ClosureRemarks: null, ClosureAttachment: null, ClosureAttachmentFileType: null },
+  ]);
+});
+
 test('the read-only detail shows each closure line by its own field, and files by their stored names', async ({
   app,
 }) => {

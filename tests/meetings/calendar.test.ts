@@ -49,7 +49,7 @@ test('days carry dots by local time, and a meeting opens with its own agenda', a
   await expect(details.locator('headed-card')).toHaveText([/05 Mar 24/]);
 });
 
-test('another month lists nothing and asks nothing; a saved task selects its last day', async ({
+test('another month lists nothing and asks nothing; a saved task stays in sight', async ({
   app,
   company,
 }) => {
@@ -73,8 +73,8 @@ test('another month lists nothing and asks nothing; a saved task selects its las
   await task.getByRole('radio', { name: 'Pending' }).click();
   await button(task, 'Submit').click();
   await app.answer('Are you sure to submit Task Details ?');
-  await expect(calendar.getByRole('button', { pressed: true })).toHaveText('31');
-  expect(company.calls(TIMESHEET)).toHaveLength(2);
+  await expect.poll(() => company.calls(TIMESHEET).length).toBe(2);
+  await expect(tappableCards(calendar)).toHaveText([/Call the client/]);
 });
 
 test('a failed load says so below the calendar', async ({ app, company }) => {

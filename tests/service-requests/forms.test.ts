@@ -113,18 +113,16 @@ test('nobody is listed twice, but names without an identifier are no duplicates'
   ]);
 });
 
-test('nothing is assigned while the stored assignees are unknown', async ({ app, company }) => {
+test('nobody is added before the stored assignees have arrived', async ({ app, company }) => {
   company.fail('ServiceRequest/GetServiceRequestOperators', 500);
   await app.signIn('approver', 'AssignMechanic', { ServiceRequest: maintenance });
   const form = app.screen('AssignMechanic');
   await expect(form).toContainText(WRONG);
-  await button(form, 'Add Mechanic').click();
-  await addAssignee(app, 'Mechanic', 'sal', 'Salim Ansari');
-  await saveAssignees(app);
-  await app.toast(WRONG);
-  expect(company.received.filter(({ path }) => /(Insert|Update)ServiceRequestOperator/.test(path))).toEqual(
-    [],
-  );
+  await expect(button(form, 'Add Mechanic')).toBeDisabled();
+  company.mend('ServiceRequest/GetServiceRequestOperators');
+  await form.locator('load-notice').click();
+  await expect(form.locator('.assignee')).toHaveCount(1);
+  await expect(button(form, 'Add Mechanic')).toBeEnabled();
 });
 
 test('a report is checked, and posts the earlier photos again, deleted ones too', async ({
@@ -177,26 +175,15 @@ test('a report is checked, and posts the earlier photos again, deleted ones too'
   ]);
 });
 
-for (const { history, reply, says, reports } of [
-  {
-    history: 'that failed holds a report back',
-    reply: () => Response.error(),
-    says: WRONG,
-    reports: 0,
-  },
-  {
-    history: 'without tables does not',
-    reply: 'No records found',
-    says: 'Service Request Report has submitted successfully',
-    reports: 1,
-  },
-]) {
-  test(`a history ${history}`, async ({ app, company }) => {
-    company.answer('ServiceRequest/GetServiceRequestRepairHistory', reply);
-    await app.signIn('mechanic', 'SubmitServiceRequest', { Request: ownMaintenance });
-    await fillReport(app, 'Under Repair', '09:00', '10:00');
-    await submitReport(app);
-    await app.toast(says);
-    expect(posted(company, 'ServiceRequest/InsertServiceRequestRepairHistory')).toHaveLength(reports);
-  });
-}
+test('a report waits for the history, which may be empty', async ({ app, company }) => {
+  const HISTORY = 'ServiceRequest/GetServiceRequestRepairHistory';
+  company.fail(HISTORY);
+  await app.signIn('mechanic', 'SubmitServiceRequest', { Request: ownMaintenance });
+  await fillReport(app, 'Under Repair', '09:00', '10:00');
+  await button(app.screen('SubmitServiceRequest'), 'Submit').click();
+  await app.toast(WRONG);
+  company.answer(HISTORY, 'No records found');
+  await submitReport(app);
+  await app.toast('Service Request Report has submitted successfully');
+  expect(posted(company, 'ServiceRequest/InsertServiceRequestRepairHistory')).toHaveLength(1);
+});

@@ -1,6 +1,7 @@
 import { expect, test } from '../company-test';
 import { button, card } from '../locators';
 import { WRONG } from '../names';
+import { addAssignee, saveAssignees } from './steps';
 
 const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
 
@@ -74,6 +75,22 @@ test('the unassigned list keeps what it was handed when its fetch fails, not whe
   await expect(card(list, 'SR/1')).toBeVisible();
   answer();
   await expect(card(list, 'SR/1')).toHaveCount(0);
+});
+
+test('a request that was assigned by its link waits for its new row', async ({ app, company }) => {
+  const list = app.screen('UnAssignedServiceRequest');
+  await app.signIn('approver', 'UnAssignedServiceRequest');
+  const [assigned, other] = ['SR/101/0213', 'SR/101/0214'].map((code) => card(list, code));
+  await button(assigned, 'Assign Mechanic').click();
+  await button(app.screen('AssignMechanic'), 'Add Manpower').click();
+  await addAssignee(app, 'Manpower', 'sal', 'Salim Ansari');
+  const answer = company.hold('Dashboard/GetUnassignedServiceRequest');
+  await saveAssignees(app);
+  await expect(app.screen('AssignMechanic')).toHaveCount(0);
+  await expect(assigned).toContainClass('outdated');
+  await expect(other).not.toContainClass('outdated');
+  answer();
+  await expect(assigned).toHaveCount(0);
 });
 
 test('a failed list of own requests does not say that none is assigned', async ({ app, company }) => {

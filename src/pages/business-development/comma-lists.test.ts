@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { addressesOf, piecesOf } from './comma-lists';
+import { addressesOf, filledPiecesOf, piecesOf, storedOr } from './comma-lists';
 
 describe('values in one text', () => {
   it.each([
@@ -14,4 +14,15 @@ describe('values in one text', () => {
     ['a..b@site.in,a@site.i,a@site,a;b@site.in', []],
     ['"a;b"@site.in', ['"a;b"@site.in']],
   ])('keeps the addresses of %j', (text, addresses) => expect(addressesOf(text)).toEqual(addresses));
+
+  it.each([
+    ['Ranade, Asha,Rao', ['Ranade, Asha', 'Rao'], ['Ranade, Asha', 'Rao']],
+    ['Ranade, Asha,Rao,', ['Ranade, Asha', 'Rao'], ['Ranade', ' Asha', 'Rao']],
+    ['', [], []],
+    ['', ['Rao'], []],
+    ['Rao', undefined, ['Rao']],
+    [null, undefined, []],
+  ])('of %j, where %j are stored, posts %j', (text, stored, posted) =>
+    expect(storedOr(filledPiecesOf, text, stored)).toEqual(posted),
+  );
 });

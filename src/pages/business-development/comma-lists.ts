@@ -6,6 +6,19 @@ const ADDRESS = new RegExp(`^(${LOCAL_PART})@(${DOMAIN})$`);
 /** What stands between the commas, untrimmed and also where it is empty. */
 export const piecesOf = (text: string | null | undefined) => (text == null ? [] : String(text).split(','));
 
+/** The same without those that hold nothing. */
+export const filledPiecesOf = (text: string | null) => piecesOf(text).filter((piece) => piece.trim());
+
 /** The well-formed e-mail addresses of a text. */
 export const addressesOf = (text: string | null) =>
   piecesOf(text?.replace(/\s/g, '')).filter((piece) => ADDRESS.test(piece));
+
+/**
+ * The values of a field that shows several stored ones, joined. Left as it was, it gives them as they came: a name may
+ * hold a comma, and an address a name.
+ */
+export const storedOr = (
+  cut: (text: string | null) => string[],
+  text: string | null,
+  stored: (string | null)[] | undefined,
+): (string | null)[] => (stored && text === stored.join() ? stored : cut(text));

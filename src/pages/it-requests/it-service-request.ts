@@ -14,6 +14,7 @@ import {
   ITServiceRequestMasterData,
   ITServiceRequestModel,
   ITServiceRequestService,
+  NO_CLOSURE,
   RequestState,
   RequestStatus,
 } from '../../services/it-service-request-service';
@@ -27,10 +28,6 @@ import { ProjectSelect } from '../../shared/projects/project-select';
 import { requestAttachment, RequestFile } from './request-file';
 
 const { SUBMITING_SERVICE_REQUEST, SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY } = SERVICE_REQUEST;
-
-/** What the server takes in the closure fields of a new request. */
-const NO_CLOSURE = 'string';
-/** How long the form stays while the assigned person is told. */
 
 /** Reports an incident or asks for something new, and tells the person to whom it is assigned. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { screenScope } from '../../core/screen-scope';
-import { ITServiceRequestRow } from '../../services/it-service-request-service';
+import { withoutPlaceholders } from '../../services/it-service-request-service';
 import { InfoCells } from '../../shared/cards/info-cells';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { closureLines, requestWithStatus } from './request-cells';
@@ -28,7 +28,7 @@ import { requestAttachment, RequestFile, storedAs } from './request-file';
 export default class SRDashboardDetail implements OnInit {
   protected readonly screen = screenScope('SRDashboardDetail');
 
-  readonly ServiceRequest = input.required<ITServiceRequestRow>();
+  readonly ServiceRequest = input.required({ transform: withoutPlaceholders });
 
   protected readonly details = computed(() => requestWithStatus(this.ServiceRequest()));
   protected readonly closure = computed(() => closureLines(this.ServiceRequest()));

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { LOADING_SERVICE_REQUESTS, NO_SERVICE_REQUEST_FOUND } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { table } from '../../core/reply';
@@ -19,10 +19,6 @@ const SECTIONS = [
   { status: 'PENDING', heading: 'Pending Service Request' },
   { status: 'COMPLETED', heading: 'Completed Service Request' },
 ];
-
-/** A request with any other status word is in no section. */
-const filterData = (rows: ITServiceRequestRow[] = []) =>
-  SECTIONS.map(({ status, heading }) => ({ heading, rows: rows.filter((row) => row?.Status === status) }));
 
 function requestsOf(reply: unknown) {
   if (isNoRecords(reply)) return 'nothing there';
@@ -48,25 +44,26 @@ export default class SRDashboard {
     overlay: LOADING_SERVICE_REQUESTS,
     nothing: NO_SERVICE_REQUEST_FOUND,
   });
-  protected readonly groups = computed(() => [
-    { heading: 'Created By Me', sections: filterData(this.requests.value()?.created) },
-    { heading: 'Assigned To Me', sections: filterData(this.requests.value()?.assigned) },
-  ]);
+  protected readonly groups = [
+    { heading: 'Created By Me', sections: this.sectionsOf('created') },
+    { heading: 'Assigned To Me', sections: this.sectionsOf('assigned') },
+  ];
 
   constructor() {
-    void this.screen.overlays.whileLoading(
-      { text: LOADING_SERVICE_REQUESTS, ms: 2000 },
-      this.getServiceRequestByUser(),
-    );
-    this.screen.listen('GetServiceRequestDBWithoutLoader', () => this.getServiceRequestByUser());
+    const { UserID } = this.screen.user();
+    if (UserID != null) void this.requests.load(UserID);
+    this.screen.listen('GetServiceRequestDBWithoutLoader', () => void this.requests.repeat());
   }
 
   protected showSRDetails(ITServiceRequest: ITServiceRequestRow) {
     this.screen.open('ViewITServiceRequestDetails', { ITServiceRequest });
   }
 
-  private async getServiceRequestByUser() {
-    const { UserID } = this.screen.user();
-    if (UserID != null) await this.requests.load(UserID);
+  /** A request with any other status word is in no section. */
+  private sectionsOf(group: 'created' | 'assigned') {
+    return SECTIONS.map(({ status, heading }) => ({
+      heading,
+      requests: this.requests.part((all) => all[group].filter((row) => row?.Status === status)),
+    }));
   }
 }

@@ -7,10 +7,10 @@ import { sameId } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import {
   ITServiceRequestModel,
-  ITServiceRequestRow,
   ITServiceRequestService,
   RequestState,
   RequestStatus,
+  withoutPlaceholders,
 } from '../../services/it-service-request-service';
 import { InfoCells } from '../../shared/cards/info-cells';
 import { untypedControl } from '../../shared/fields/controls';
@@ -30,7 +30,7 @@ export default class ViewITServiceRequestDetails implements OnInit {
   private readonly screen = screenScope('ViewITServiceRequestDetails');
   protected readonly flow = saveFlow(this.screen);
 
-  readonly ITServiceRequest = input.required<ITServiceRequestRow>();
+  readonly ITServiceRequest = input.required({ transform: withoutPlaceholders });
 
   protected readonly details = computed(() => requestDetails(this.ITServiceRequest()));
   protected readonly attachment = requestAttachment();

@@ -3,7 +3,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import { DATA_NOT_FOUND, LOADING_DATA } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
-import { firstRow, isAboveZero, list, sameId, table } from '../../core/reply';
+import { firstRow, isAboveZero, list, rowsUnless, sameId, table } from '../../core/reply';
 import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { screenScope } from '../../core/screen-scope';
 import {
@@ -34,13 +34,23 @@ function storedTaskOf(reply: unknown) {
   const task = firstRow<CreatedTaskRow>(table(reply));
   return task && { task, users: table<TaskUserRow>(reply, 'Table1') ?? [] };
 }
+type StoredTask = NonNullable<ReturnType<typeof storedTaskOf>>;
 
 /** Gives a task to colleagues outside any meeting, lists the tasks so given, and changes one of them. */
 @Component({
   selector: 'page-AddTask',
   imports: [CardList, FORM_PARTS, SegmentBar],
   templateUrl: './meeting-tasks.html',
-  styles: 'card-list { display: grid; gap: 10px; padding: 0; }',
+  styles: `
+    card-list {
+      display: grid;
+      gap: 10px;
+      padding: 0;
+    }
+    .star {
+      color: var(--bad);
+    }
+  `,
 })
 export default class MeetingTasks implements OnInit {
   private readonly commonService = inject(CommonService);
@@ -67,7 +77,7 @@ export default class MeetingTasks implements OnInit {
       .filter(({ user }) => user.Rowstate !== DELETED_ROW),
   );
 
-  private readonly users = loadable({
+  protected readonly users = loadable({
     fetch: () => this.commonService.getUserNames(),
     read: list<UserDirectoryRow>,
   });
@@ -76,20 +86,18 @@ export default class MeetingTasks implements OnInit {
   protected readonly card = createdTaskCard;
   protected readonly viewData = loadable({
     fetch: () => this.service.getTasksCreatorwiseForMobileApp(this.screen.user().UserID),
-    read: (reply): CreatedTaskRow[] | undefined => {
-      if (reply !== NOT_FOUND) return table(reply);
-      this.screen.toast(DATA_NOT_FOUND);
-      return this.viewData.rows();
-    },
+    read: rowsUnless(NOT_FOUND, table<CreatedTaskRow>),
     overlay: LOADING_DATA,
+    nothing: DATA_NOT_FOUND,
   });
 
   /** The task that is being edited; without one, a save makes a new task. */
   private readonly stored = loadable({
     fetch: (taskId: Id) => this.service.getTasksWithoutMeetingByIDForMobileApp(taskId),
-    read: (reply) => (reply === NOT_FOUND ? 'nothing there' : storedTaskOf(reply)),
+    read: (reply: unknown) => (reply === NOT_FOUND ? 'nothing there' : storedTaskOf(reply)),
     overlay: LOADING_DATA,
     nothing: DATA_NOT_FOUND,
+    arrived: (stored) => stored && this.setDetails(stored),
   });
   protected readonly disableSaveButton = computed(() =>
     sameId(this.stored.value()?.task.Status, TaskStatus.completed),
@@ -109,9 +117,11 @@ export default class MeetingTasks implements OnInit {
     if (category === 'view') void this.viewData.load();
   }
 
-  protected async edit({ ID }: CreatedTaskRow) {
-    if ((await this.stored.load(ID)) !== 'there') return;
-    const { task, users } = this.stored.value()!;
+  protected edit({ ID }: CreatedTaskRow) {
+    void this.stored.load(ID);
+  }
+
+  private setDetails({ task, users }: StoredTask) {
     this.TaskFormGroup.patchValue({ description: task.Description, targetDate: task.TargetDate });
     this.assignedUserList.set(users.map((user) => ({ ...user, Rowstate: STORED_ROW })));
     this.categories.set('apply');

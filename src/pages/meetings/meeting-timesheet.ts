@@ -44,6 +44,7 @@ export default class MeetingTimesheet {
     fetch: () => this.service.getMeetingDetailsDateWise('null', this.screen.user().UserID),
     read: (reply) => (reply === null || reply === '' ? undefined : timesheetOf(reply)),
     overlay: 'Loading Meeting Timesheet',
+    arrived: () => this.listedDay.update((day) => day ?? this.month.selectReferenceDay()),
   });
   protected readonly marks = computed((): DayMark[] => [
     { name: 'meetings', look: 'blue dot', days: daysOf(this.timesheet.value()?.meetingDetails) },
@@ -52,10 +53,10 @@ export default class MeetingTimesheet {
 
   /** None after a change of month, until a day is tapped. */
   protected readonly listedDay = signal<DayKey | null>(null);
-  protected readonly filterMeetingDetails = computed(() =>
-    this.listed(this.timesheet.value()?.meetingDetails),
+  protected readonly filterMeetingDetails = this.timesheet.part(({ meetingDetails }) =>
+    this.listed(meetingDetails),
   );
-  protected readonly filterTaskDetails = computed(() => this.listed(this.timesheet.value()?.taskDetails));
+  protected readonly filterTaskDetails = this.timesheet.part(({ taskDetails }) => this.listed(taskDetails));
 
   protected readonly meetingEntry = meetingEntry;
   protected readonly taskEntry = taskEntry;
@@ -63,8 +64,8 @@ export default class MeetingTimesheet {
   protected readonly red = () => 'var(--bad)';
 
   constructor() {
-    void this.getMeetingDetailsDatewise();
-    this.screen.listen('loadViewDetails', () => this.getMeetingDetailsDatewise());
+    void this.timesheet.load();
+    this.screen.listen('loadViewDetails', () => void this.timesheet.repeat());
   }
 
   protected routeToMeetingDetails(meeting: MeetingRow) {
@@ -78,11 +79,7 @@ export default class MeetingTimesheet {
     this.screen.open('TaskDetails', { taskDetails: task });
   }
 
-  private async getMeetingDetailsDatewise() {
-    if ((await this.timesheet.load()) === 'there') this.listedDay.set(this.month.selectReferenceDay());
-  }
-
-  private listed<Row extends Dated>(rows: Row[] = []) {
+  private listed<Row extends Dated>(rows: Row[]) {
     return rows.filter((row) => row.EventDate === this.listedDay());
   }
 }

@@ -1,6 +1,6 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, linkedSignal, signal, viewChild } from '@angular/core';
 import { NO_DATA } from '../../constants/texts/common';
-import { loadable } from '../../core/loadable';
+import { Loaded, loadable } from '../../core/loadable';
 import { isNothing, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
@@ -39,13 +39,19 @@ export default class ViewSearchResult {
   private readonly screen = screenScope('ViewSearchResult');
 
   protected readonly searchCriteria = signal('');
-  /** The last people found: they stay while the next search runs, and when it finds nobody. */
-  protected readonly searchResult = signal<EmployeeSearchRow[]>([]);
   protected readonly search = loadable({
     fetch: (text: string) => this.commonService.getEmployeeBySearchCriteria(text),
     read: (reply) => (isNothing(reply) ? [] : list<EmployeeSearchRow>(reply)),
     nothing: NO_DATA,
     failureToast: false,
+  });
+  /** The last people found: they stay while the next search runs, and when it finds nobody. */
+  protected readonly searchResult = linkedSignal<Loaded<EmployeeSearchRow[]>, EmployeeSearchRow[]>({
+    source: () => this.search,
+    computation: (search, former) => {
+      const isOpen = search.state() === 'loading' || search.state() === 'nothing there';
+      return isOpen && !search.rows().length ? (former?.value ?? []) : search.rows();
+    },
   });
   private readonly searchInput = viewChild.required(TitleSearch);
   protected readonly getImageUrl = (row: EmployeeSearchRow) => employeePicture(row.ImageInfoPath);
@@ -54,16 +60,11 @@ export default class ViewSearchResult {
     this.focusSoon();
   }
 
-  protected async getSearchEmployee(text: string) {
+  protected getSearchEmployee(text: string) {
     this.searchCriteria.set(text);
-    if (text.length < SHORTEST_TEXT) {
-      this.search.reset();
-      this.searchResult.set([]);
-      return;
-    }
+    if (text.length < SHORTEST_TEXT) return this.search.reset();
     this.focusSoon();
-    const outcome = await this.search.load(text);
-    if (outcome === 'there' || outcome === 'failed') this.searchResult.set(this.search.rows());
+    void this.search.load(text);
   }
 
   private focusSoon() {

@@ -1,4 +1,4 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { CloserType_Transaction } from '../../constants/identifiers';
 import { loadable } from '../../core/loadable';
 import { Id, UserContext } from '../../core/records';
@@ -33,21 +33,4 @@ export function assignRight() {
   };
 }
 
-/**
- * Whether requests are still open. The details close a request by changing the row that its list holds; the counter
- * makes every layout that has asked `isOpen` draw itself again.
- */
-@Injectable({ providedIn: 'root' })
-export class RequestStates {
-  private readonly closings = signal(0);
-
-  isOpen(request: ServiceRequestRow): boolean {
-    this.closings();
-    return !sameId(request.StateID, CLOSED);
-  }
-
-  close(request: ServiceRequestRow) {
-    request.StateID = CLOSED;
-    this.closings.update((count) => count + 1);
-  }
-}
+export const isOpen = ({ StateID }: Pick<ServiceRequestRow, 'StateID'>) => !sameId(StateID, CLOSED);

@@ -1,10 +1,10 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { GET_ASSIGNED_OPERATORS } from '../../constants/texts/service-requests';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
 import { isRecord, table } from '../../core/reply';
-import { screenScope } from '../../core/screen-scope';
+import { screenScope, SERVER_CHANGED } from '../../core/screen-scope';
 import {
   AssigneeRow,
   RepairHistoryRow,
@@ -18,7 +18,7 @@ import { Cells, detailLine } from '../../shared/cards/info-cells';
 import { LoadNotice } from '../../shared/cards/load-notice';
 import { FilePicture } from '../../shared/files/file-picture';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
-import { AFTER_ASSIGNMENT, assignRight, RequestStates } from './assigning';
+import { AFTER_ASSIGNMENT, assignRight, isOpen } from './assigning';
 import { detailsHeader, historyCard } from './request-cells';
 import { requestType } from './request-types';
 
@@ -31,12 +31,13 @@ import { requestType } from './request-types';
 })
 export default class ViewServiceRequestDetails implements OnInit {
   private readonly service = inject(ServiceRequestService);
-  private readonly states = inject(RequestStates);
   private readonly screen = screenScope('ViewServiceRequestDetails');
 
   readonly ServiceRequest = input.required<ServiceRequestRow>();
 
   private readonly right = assignRight();
+  /** A supply is done once it is assigned; the request itself is shown as it was handed over. */
+  private readonly isSupplied = signal(false);
   protected readonly details = loadable({
     fetch: () => this.service.getServiceRequestByID(this.ServiceRequest().ID),
     read: (reply) => (isRecord(reply) ? reply : undefined),
@@ -62,11 +63,17 @@ export default class ViewServiceRequestDetails implements OnInit {
     ]);
   });
   protected readonly mayAssign = computed(
-    () => this.right.holdsOn(this.ServiceRequest().ProjectID) && this.states.isOpen(this.ServiceRequest()),
+    () =>
+      this.right.holdsOn(this.ServiceRequest().ProjectID) &&
+      isOpen(this.ServiceRequest()) &&
+      !this.isSupplied(),
   );
 
   ngOnInit() {
-    this.screen.listen(AFTER_ASSIGNMENT, (type) => this.closeIfSupplied(type as Id));
+    this.screen.listen(SERVER_CHANGED, () => void this.details.repeat());
+    this.screen.listen(AFTER_ASSIGNMENT, (type) =>
+      this.isSupplied.set(requestType(type as Id)?.is === 'supply'),
+    );
     this.refresh();
   }
 
@@ -77,12 +84,6 @@ export default class ViewServiceRequestDetails implements OnInit {
 
   protected assignMechanic() {
     this.screen.open('AssignMechanic', { ServiceRequest: this.ServiceRequest() });
-  }
-
-  private closeIfSupplied(serviceTypeId: Id) {
-    if (requestType(serviceTypeId)?.is !== 'supply') return;
-    this.states.close(this.ServiceRequest());
-    void this.details.load();
   }
 
   private rows<Row>(name: string): Row[] {

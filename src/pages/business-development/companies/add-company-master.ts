@@ -25,7 +25,6 @@ import { requiredControl, untypedControl } from '../../../shared/fields/controls
 import { optionsOf } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { COMPANIES_CHANGED } from '../topics';
 
 /** Adds a client company, or changes its name and type. */
 @Component({
@@ -38,6 +37,7 @@ import { COMPANIES_CHANGED } from '../topics';
         [label]="labels.COMPANY_TYPE"
         formControlName="companyTypeID"
         [choices]="clientTypes.rows()"
+        [from]="clientTypes"
         nothing="No Client Type Found"
       />
       <save-button [does]="saveAlert" [disabled]="companyMasterFormGroup.invalid">Save</save-button>
@@ -85,7 +85,6 @@ export default class AddCompanyMaster implements OnInit {
         outcome,
       );
       this.screen.toast(COMPANY_MASTER_UPDATED_SUCCESSFULLY);
-      this.screen.publish(COMPANIES_CHANGED);
     } else {
       await this.flow.send(
         INSERTING_COMPANY_MASTER,

@@ -8,7 +8,6 @@ import { BDService, ClientCompanyRow } from '../../../services/bd-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { COMPANIES_CHANGED } from '../topics';
 
 const LEAST_LENGTH = 3;
 
@@ -48,7 +47,6 @@ export default class ViewCompanyMaster {
 
   constructor() {
     void this.Data.load();
-    this.screen.listen(COMPANIES_CHANGED, () => void this.Data.load());
   }
 
   protected getClientName(text: string) {

@@ -1,4 +1,4 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import {
   INSERTING_LEAD_PROFILE,
@@ -31,9 +31,12 @@ import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/p
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { addressesOf, piecesOf } from '../comma-lists';
+import { addressesOf, filledPiecesOf, storedOr } from '../comma-lists';
 import { postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
+
+/** Each holds several stored values, joined by commas. */
+const JOINED = ['contactNo', 'email', 'leadCompanyHead'] as const;
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */
 @Component({
@@ -89,6 +92,16 @@ export default class AddLeadProfile implements OnInit {
   protected readonly details = loadable({
     fetch: (id: Id) => this.service.getLeadProfileByID(id),
     read: dataSet<LeadDetails>,
+    arrived: () => this.bindData(),
+  });
+  /** Nothing where the details lack a table. */
+  private readonly stored = computed(() => {
+    const { Table1, Table2, Table3 } = this.details.value() ?? {};
+    return {
+      contactNo: Table1?.map(({ ContactNo }) => ContactNo),
+      email: Table2?.map(({ Email }) => Email),
+      leadCompanyHead: Table3?.map(({ HeadName }) => HeadName),
+    };
   });
 
   ngOnInit() {
@@ -96,12 +109,14 @@ export default class AddLeadProfile implements OnInit {
     const lead = this.LeadProfile();
     if (!lead) return;
     this.editLeadProfileDetails(lead);
-    void this.getLeadProfileByID(lead.ID);
+    // What was typed there before the details arrive would be overwritten.
+    for (const name of JOINED) this.leadProfileFormGroup.controls[name].disable();
+    void this.details.load(lead.ID);
   }
 
   protected readonly saveAlert = this.flow.action(async () => {
+    if (this.LeadProfile()) await this.flow.need(this.details);
     await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
-    this.flow.check(!this.LeadProfile() || this.details.hasArrived());
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
     const model = this.createLeadProfileModel();
     const outcome = { isDone: isSaved };
@@ -133,23 +148,14 @@ export default class AddLeadProfile implements OnInit {
     });
   }
 
-  /** The three fields that the details fill are locked until then: what was typed there would be overwritten. */
-  private async getLeadProfileByID(id: Id) {
-    const { contactNo, email, leadCompanyHead } = this.leadProfileFormGroup.controls;
-    const awaited = [contactNo, email, leadCompanyHead];
-    awaited.forEach((control) => control.disable());
-    if ((await this.details.load(id)) !== 'there') return;
-    this.bindData(this.details.value() ?? {});
-    awaited.forEach((control) => control.enable());
-  }
-
   /** Where a table is missing, its field keeps what the list knew. */
-  private bindData({ Table1, Table2, Table3, Table4 }: Partial<LeadDetails>) {
-    const { contactNo, email, leadCompanyHead } = this.leadProfileFormGroup.controls;
-    if (Table1) contactNo.setValue(Table1.map((row) => row.ContactNo).join());
-    if (Table2) email.setValue(Table2.map((row) => row.Email).join());
-    if (Table3) leadCompanyHead.setValue(Table3.map((row) => row.HeadName).join());
-    this.documentList.load(Table4 ?? [], fileOf);
+  private bindData() {
+    for (const name of JOINED) {
+      const [control, stored] = [this.leadProfileFormGroup.controls[name], this.stored()[name]];
+      if (stored) control.setValue(stored.join());
+      control.enable();
+    }
+    this.documentList.load(this.details.value()?.Table4 ?? [], fileOf);
   }
 
   private createLeadProfileModel(): LeadProfileModel {
@@ -157,6 +163,8 @@ export default class AddLeadProfile implements OnInit {
     const ID = this.LeadProfile()?.ID ?? 0;
     const { UserID } = this.screen.user();
     const detail = <Fields>(fields: Fields) => ({ ID: 0, LeadProfileID: 0, ...fields, UserID });
+    const values = (name: (typeof JOINED)[number], cut = filledPiecesOf) =>
+      storedOr(cut, form[name], this.stored()[name]);
     // The server deletes a document that is left out.
     const photos = this.documentList.posted({ added: 2, stored: 3 });
     return {
@@ -171,9 +179,9 @@ export default class AddLeadProfile implements OnInit {
       ReferredBy: form.referredBy,
       SourceID: form.leadSources,
       UserID,
-      ContactNoDetails: piecesOf(form.contactNo).map((ContactNo) => detail({ ContactNo })),
-      EmailDetails: addressesOf(form.email).map((Email) => detail({ Email })),
-      ClientCompanyHeadDetails: piecesOf(form.leadCompanyHead).map((HeadName) => detail({ HeadName })),
+      ContactNoDetails: values('contactNo').map((ContactNo) => detail({ ContactNo })),
+      EmailDetails: values('email', addressesOf).map((Email) => detail({ Email })),
+      ClientCompanyHeadDetails: values('leadCompanyHead').map((HeadName) => detail({ HeadName })),
       DocumentDetails: postedDocuments(photos, 'LeadProfileID', { ID, UserID }),
     };
   }

@@ -47,7 +47,7 @@ export default class ViewLeadProfile implements OnInit {
   constructor() {
     const overlay = { text: FETCHING_LEAD_PROFILE, ms: 2000 };
     this.screen.listen(FIRST_LOAD, () => void this.leadProfiles.loadUnder(overlay));
-    this.screen.listen(LEADS_CHANGED, () => void this.leadProfiles.load());
+    this.screen.listen(LEADS_CHANGED, () => void this.leadProfiles.repeat());
   }
 
   ngOnInit() {

@@ -9,7 +9,6 @@ import {
 import { Id } from '../../../core/records';
 import { screenScope } from '../../../core/screen-scope';
 import {
-  Actuals,
   BDService,
   isSaved,
   LeadPlanningAssignment,
@@ -85,34 +84,17 @@ export default class ActivityPlannerDetails implements OnInit {
 
   protected readonly saveAlert = this.flow.action(async () => {
     await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
-    const actuals = this.actuals();
-    const model = this.createActivityPlanningModel(actuals);
+    const model = this.createActivityPlanningModel();
     await this.flow.send(UPDATING_LEAD_PLANNING, () => this.service.updateLeadPlanning(model), {
       isDone: isSaved,
     });
-    // The calendar does not load again: opened once more, its entry would write the old values back.
-    Object.assign(this.UserEvent(), actuals);
     this.screen.toast(LEAD_PLANNING_UPDATED_SUCCESSFULLY);
     this.flow.close();
   });
 
-  private actuals(): Actuals {
-    const form = this.plannerFormGroup.getRawValue();
-    return {
-      ActualDate: form.actualDate,
-      ActualFromTime: form.actualStartTime,
-      ActualToTime: form.actualEndTime,
-      ActivityTypeID: form.actualActivityType,
-      InformationShared: form.informationShared,
-      InformationCollected: form.informationCollected,
-      LeadStatusID: form.leadStatus,
-      DueDate: form.dueDate,
-      Remarks: form.remarks,
-    };
-  }
-
-  private createActivityPlanningModel(actuals: Actuals): LeadPlanningUpdate {
+  private createActivityPlanningModel(): LeadPlanningUpdate {
     const entry = this.UserEvent();
+    const form = this.plannerFormGroup.getRawValue();
     const { UserID } = this.screen.user();
     return {
       ID: entry.ID,
@@ -122,7 +104,15 @@ export default class ActivityPlannerDetails implements OnInit {
       StartTime: entry.FromTime,
       EndTime: entry.ToTime,
       PlanningDate: entry.EventDate,
-      ...actuals,
+      ActualDate: form.actualDate,
+      ActualFromTime: form.actualStartTime,
+      ActualToTime: form.actualEndTime,
+      ActivityTypeID: form.actualActivityType,
+      InformationShared: form.informationShared,
+      InformationCollected: form.informationCollected,
+      LeadStatusID: form.leadStatus,
+      DueDate: form.dueDate,
+      Remarks: form.remarks,
       UserID,
       assginmentDetails: createAssignmentModel(entry, UserID),
     };

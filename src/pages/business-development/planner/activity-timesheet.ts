@@ -41,7 +41,8 @@ export default class ActivityTimesheet {
   }
 
   protected changeSelectedDate(day: DayKey) {
-    const entries = this.userEvents.rows().filter((entry) => entry.EventDate === day);
-    if (entries.length) this.screen.open('TimeSheetEventModal', { UserEvents: entries, SelectedDate: day });
+    const entries = this.userEvents.part((all) => all.filter((entry) => entry.EventDate === day));
+    if (entries.rows().length)
+      this.screen.open('TimeSheetEventModal', { UserEvents: entries, SelectedDate: day });
   }
 }

@@ -33,7 +33,6 @@ import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { postedDocuments } from '../documents';
-import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
 
 const oneOrZero = (one: string, zero: string) => [
@@ -70,10 +69,11 @@ export default class UpcomingProjects implements OnInit {
     tender: oneOrZero('Yes', 'No'),
   };
 
-  private readonly lookUps = loadable({
+  protected readonly lookUps = loadable({
     fetch: () => this.service.getDataForUpcomingProjectInfo(),
     read: dataSet<UpcomingProjectMasterData>,
     overlay: LOADING_DATA,
+    arrived: () => this.showStoredCity(),
   });
   private readonly citiesLike = suggestions(() => this.lookUps.value()?.Table, 'CityName');
   private offeredCities?: Option<City>[];
@@ -91,12 +91,15 @@ export default class UpcomingProjects implements OnInit {
     fetch: (id: Id) => this.service.getUpcomingProjectByID(id),
     read: dataSet<{ Table1: DocumentDetail[] }>,
     overlay: 'Loading Please Wait',
+    arrived: (tables) => this.documentList.load(tables?.Table1 ?? [], fileOf),
   });
 
   ngOnInit() {
-    void this.lookUps.load().then(() => this.showStoredCity());
+    void this.lookUps.load();
     const project = this.UpcomingProject();
-    if (project) void this.editDetails(project);
+    if (!project) return;
+    this.upcomingProjectsFormGroup.reset(valuesOf(project));
+    void this.documents.load(project.ID);
   }
 
   /** Erased to two characters or fewer, a text keeps what it was offered before. */
@@ -110,7 +113,7 @@ export default class UpcomingProjects implements OnInit {
     this.showStateOf(city);
   }
 
-  protected showStateOf(city?: City) {
+  protected showStateOf(city?: Pick<City, 'StateID'>) {
     const state = withId(this.lookUps.value()?.Table1 ?? [], city?.StateID);
     this.upcomingProjectsFormGroup.controls.stateName.setValue(state?.StateName ?? null);
   }
@@ -127,8 +130,9 @@ export default class UpcomingProjects implements OnInit {
     });
 
   protected readonly saveAlert = this.flow.action(async () => {
+    await this.flow.need(this.lookUps);
+    if (this.UpcomingProject()) await this.flow.need(this.documents);
     await this.flow.ask(SUBMIT_UPCOMING_PROJECT_HEAD, SUBMIT_UPCOMING_PROJECT);
-    this.flow.check(!this.UpcomingProject() || this.documents.hasArrived());
     const model = this.createModel();
     const complaint = complaintAbout(model);
     this.flow.check(!complaint, complaint);
@@ -141,7 +145,6 @@ export default class UpcomingProjects implements OnInit {
         outcome,
       );
       this.screen.toast(UPCOMING_PROJECT_UPDATED_SUCCESSFULLY);
-      this.screen.publish(UPCOMING_PROJECTS_CHANGED);
     } else {
       await this.flow.send(
         INSERTING_UPCOMING_PROJECT,
@@ -153,18 +156,14 @@ export default class UpcomingProjects implements OnInit {
     this.flow.close();
   });
 
-  private async editDetails(project: UpcomingProjectRow) {
-    this.upcomingProjectsFormGroup.reset(valuesOf(project));
-    await this.documents.load(project.ID);
-    this.documentList.load(this.documents.value()?.Table1 ?? [], fileOf);
-  }
-
+  /** A city that is no longer listed keeps the name and the state that the project holds. */
   private showStoredCity() {
     const { cityName } = this.upcomingProjectsFormGroup.controls;
-    const city = withId(this.lookUps.value()?.Table ?? [], this.UpcomingProject()?.CityID);
-    if (!city || cityName.dirty) return;
-    cityName.setValue({ text: city.CityName ?? '', row: city });
-    this.showStateOf(city);
+    if (cityName.dirty) return;
+    const project = this.UpcomingProject();
+    const city = withId(this.lookUps.value()?.Table ?? [], project?.CityID);
+    if (city) cityName.setValue({ text: city.CityName ?? '', row: city });
+    this.showStateOf(city ?? project);
   }
 
   private createModel(): UpcomingProjectModel {

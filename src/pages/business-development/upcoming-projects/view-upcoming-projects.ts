@@ -7,7 +7,6 @@ import { CardList } from '../../../shared/cards/card-list';
 import { dateText } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
-import { UPCOMING_PROJECTS_CHANGED } from '../topics';
 
 @Component({
   selector: 'page-ViewUpcomingProjects',
@@ -50,7 +49,6 @@ export default class ViewUpcomingProjects {
 
   constructor() {
     void this.upcomingProjects.load();
-    this.screen.listen(UPCOMING_PROJECTS_CHANGED, () => void this.upcomingProjects.load());
   }
 
   protected routeToEditTransaction(project: UpcomingProjectRow) {

@@ -15,6 +15,7 @@ import { DocumentDetail } from '../../../services/bd-service';
 import { CommonService } from '../../../services/common-service';
 import {
   PartyType,
+  VendorDetailSet,
   VendorDirectoryService,
   VendorListRow,
   VendorModel,
@@ -71,7 +72,7 @@ export default class AddNewVendor implements OnInit {
     ...ASKS_BEFORE_DELETING,
   });
 
-  protected readonly stored = storedVendor();
+  protected readonly stored = storedVendor((tables) => this.fillIn(tables));
   protected readonly states = loadable({
     fetch: () => this.commonService.getStateNames(INDIA),
     read: asOptions(list<{ ID: Id; StateName: string }>, 'StateName'),
@@ -91,12 +92,13 @@ export default class AddNewVendor implements OnInit {
     );
     void this.states.load();
     const vendor = this.VendorDetails();
-    if (vendor) void this.getVendorDetailsByID(vendor.ID);
+    if (!vendor) return;
+    this.vendorFormGroup.disable();
+    void this.stored.load(vendor.ID);
   }
 
   protected readonly saveAlert = this.flow.action(async () => {
     const vendor = this.VendorDetails();
-    this.flow.check(!vendor || this.stored.hasArrived());
     this.flow.check(this.vendorCategoryDetails().length, ADD_ATLEAST_ONE_ITEM);
     await this.flow.ask(VENDOR_DIRECTORY.SUBMIT_VENDOR_DETAILS, VENDOR_DIRECTORY.SUBMIT_VENDOR_DETAILS_Q);
     this.flow.check(this.vendorDocumentDetails.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
@@ -116,15 +118,15 @@ export default class AddNewVendor implements OnInit {
     this.flow.close();
   });
 
-  private async getVendorDetailsByID(VendorDirectoryID: Id) {
-    await this.stored.load(VendorDirectoryID);
-    const { Table, Table1, Table2 } = this.stored.value() ?? {};
+  private fillIn({ Table, Table1, Table2 }: Partial<VendorDetailSet>) {
+    const VendorDirectoryID = this.VendorDetails()!.ID;
     this.vendorCategoryDetails.set(
       (Table1 ?? []).map((row) => ({ ...row, ID: row.ID ?? 0, VendorDirectoryID, RowState: STORED_ROW })),
     );
     this.vendorDocumentDetails.load(Table2 ?? [], fileOf);
     const vendor = Table?.at(0);
     if (!vendor) return;
+    this.vendorFormGroup.enable();
     this.vendorFormGroup.reset({
       partyName: vendor.PartyName,
       partyTypeID: vendor.PartyTypeID,

@@ -32,7 +32,7 @@ export class VendorCategories {
   readonly lines = model.required<CategoryLine[]>();
   readonly mayAdd = input.required<boolean>();
 
-  private readonly items = loadable({
+  protected readonly items = loadable({
     fetch: () => this.service.getItemsCategoriesForVendorDirectory(),
     read: (reply) => list<VendorItemCategory>(reply ?? []),
     overlay: VENDOR_DIRECTORY.LOADING_CATEGORIES,

@@ -82,7 +82,9 @@ export default class ViewVendors {
   constructor() {
     void this.vendorsData.load();
     this.screen.listen(VENDORS_CHANGED, (hasChanged: unknown) => {
-      if (hasChanged) void this.vendorsData.load();
+      if (!hasChanged) return;
+      void this.vendorsData.repeat();
+      void this.searchResults.repeat();
     });
   }
 

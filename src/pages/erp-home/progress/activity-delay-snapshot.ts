@@ -7,6 +7,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { BarChart } from '../../../shared/charts/bar-chart';
+import { requiredControl } from '../../../shared/fields/controls';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import {
   ownProject,
@@ -32,6 +33,7 @@ export default class ActivityDelaySnapshot {
   protected readonly projects = new ProjectChoice({
     source: projectsOfPage('undefined', ClosureType_Dashboard),
     first: ownProject,
+    control: requiredControl<ProjectId>(),
   });
   private readonly project = this.projects.control;
   protected readonly snapshot = loadable({

@@ -38,6 +38,10 @@ export default class DPRApprovalDetail implements OnInit {
   private readonly detail = loadable({
     fetch: () => this.planningService.getPlanningApprovalDetail(this.approval().ID),
     read: dataSet<DailyProgressDetail>,
+    // Of a report that lacks a table the others show, but the approver hears that it is not whole.
+    arrived: (detail) => {
+      if (!detail?.Table?.[0] || !detail.Table1 || !detail.Table2) this.screen.toast(ERROR_MESSAGE);
+    },
   });
   private readonly BOQdetails = loadable({
     fetch: () => this.planningService.getBOQDetails(this.approval().ID),
@@ -64,15 +68,8 @@ export default class DPRApprovalDetail implements OnInit {
   );
 
   ngOnInit() {
-    void this.getPlanningApprovalDetail();
+    void this.detail.load();
     void this.BOQdetails.load();
-  }
-
-  /** Of a report that lacks a table the others show, but the approver hears that it is not whole. */
-  private async getPlanningApprovalDetail() {
-    if ((await this.detail.load()) !== 'there') return;
-    const { Table, Table1, Table2 } = this.detail.value() ?? {};
-    if (!Table?.[0] || !Table1 || !Table2) this.screen.toast(ERROR_MESSAGE);
   }
 }
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { LOADING_PROJECTS, PLEASE_WAIT } from '../../../constants/texts/common';
+import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import {
   ACTIVITY_DETAILS_NOT_UPDATED,
   ACTIVITY_DETAILS_UPDATED,
@@ -9,15 +9,14 @@ import {
   NO_RECORDS_FOUND,
   UPDATING_ACTIVITY_DETAILS,
 } from '../../../constants/texts/planning';
-import { loadable } from '../../../core/loadable';
 import { list } from '../../../core/reply';
 import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { LPSPlanRow } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
-import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ChoiceField } from '../../../shared/fields/choice-field';
+import { requiredControl } from '../../../shared/fields/controls';
 import { optionsOf } from '../../../shared/fields/options';
 import { TextField } from '../../../shared/fields/text-field';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
@@ -25,6 +24,7 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
+import { listByProject } from '../../../shared/projects/list-by-project';
 import { ProjectChoice, ProjectId } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from './plan-rows';
@@ -38,7 +38,6 @@ import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from 
     FilterButton,
     FilterPanel,
     IonButton,
-    LoadNotice,
     ProjectSelect,
     ReactiveFormsModule,
     ScreenFrame,
@@ -63,16 +62,14 @@ export default class LPSPlanDetails {
   protected readonly flow = saveFlow(this.screen);
 
   protected readonly project = new ProjectChoice({
-    source: ({ CompanyID, UserID }) =>
-      this.screen.overlays.whileLoading(
-        { text: PLEASE_WAIT, ms: 3000 },
-        this.planningService.getProjectsForLPSMobile(CompanyID, UserID),
-      ),
+    source: ({ CompanyID, UserID }) => this.planningService.getProjectsForLPSMobile(CompanyID, UserID),
+    control: requiredControl<ProjectId>(),
     overlay: LOADING_PROJECTS,
   });
-  private readonly plan = loadable({
-    fetch: (projectId: ProjectId) => this.planningService.getLPSPlanDetailsforMobileApp(projectId),
+  protected readonly plan = listByProject(this.project, {
+    fetch: (projectId) => this.planningService.getLPSPlanDetailsforMobileApp(projectId),
     read: list<LPSPlanRow>,
+    arrived: () => this.dropForeignChoices(),
     failureToast: false,
   });
   protected readonly filters = new FormGroup(byLevel(() => new FormControl<number | null>(null)));
@@ -100,11 +97,6 @@ export default class LPSPlanDetails {
   protected readonly card = planCells;
   protected readonly isLate = isLate;
 
-  protected async showProject(projectId: ProjectId) {
-    const outcome = await this.plan.load(projectId);
-    if (outcome === 'there' || outcome === 'nothing there') this.dropForeignChoices();
-  }
-
   /** A choice that is no longer offered would hide every row, and nothing would show why. */
   protected dropForeignChoices() {
     for (const level of levels) emptyUnlessOffered(this.filters.controls[level], this.offered()[level]);
@@ -118,17 +110,18 @@ export default class LPSPlanDetails {
     const DelayEndRemarks = isLate(row) ? this.DelayRemarks() : null;
     this.flow.check(DelayEndRemarks || !isLate(row), LPS_DELAY_REMARKS);
     const request = { DetailID: row.DetailID, DelayEndRemarks, UserID: this.screen.user().UserID };
-    await this.flow.send(
-      UPDATING_ACTIVITY_DETAILS,
-      () => this.planningService.updateLPSPlanDetails(request),
-      {
-        refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED),
-      },
-    );
+    try {
+      await this.flow.send(
+        UPDATING_ACTIVITY_DETAILS,
+        () => this.planningService.updateLPSPlanDetails(request),
+        { refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED) },
+      );
+    } finally {
+      // Whatever came of it: until the list has arrived anew, the row can't be ended again.
+      this.plan.renew(row);
+    }
     this.screen.toast(ACTIVITY_DETAILS_UPDATED);
     if (this.viewData.rows().length === 1) return this.flow.close();
     this.DelayRemarks.set(null);
-    // Until then the ended row still stands in the list, and the buttons stay locked.
-    await this.plan.load(this.project.control.value!);
   }
 }

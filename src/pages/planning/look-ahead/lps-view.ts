@@ -28,6 +28,11 @@ import { dateCell, Level, narrowed, planCells, PlanChoices } from './plan-rows';
 import { PpcMeter } from './ppc-meter';
 import { ViewFilters } from './view-filters';
 
+interface PlanView {
+  rows: LPSViewRow[];
+  weeks?: LPSWeekPPCRow[];
+}
+
 /** A project's look-ahead plan for a day, a week or a month, and how much of it is complete. */
 @Component({
   selector: 'page-LPSView',
@@ -68,13 +73,14 @@ export default class LPSView {
   protected readonly filters = new ViewFilters();
   protected readonly showFilters = signal(false);
 
-  private readonly view = loadable({
+  protected readonly view = loadable({
     fetch: (projectId: ProjectId, { date, week, month, year }: Period) =>
       this.planningService.getLPSViewDetails(projectId, date, week, month, year),
-    read: (reply) => {
+    read: (reply: unknown) => {
       const rows = table<LPSViewRow>(reply);
       return rows && { rows, weeks: table<LPSWeekPPCRow>(reply, 'Table1') };
     },
+    arrived: (view, _, period) => view && this.show(view, period),
     failureToast: false,
   });
   /** The period that the cards were loaded for. */
@@ -120,16 +126,16 @@ export default class LPSView {
     const { dateWise, weekID, monthID, date, excludeCompleted } = this.LPSViewFormGroup.controls;
     this.project.control.valueChanges.subscribe(() => {
       this.DailyWeeklyPPC.set([]);
-      void this.load();
+      this.load();
     });
     dateWise.valueChanges.subscribe((isTicked) => {
       for (const hidden of isTicked ? [weekID, monthID] : [date]) hidden.reset();
     });
     weekID.valueChanges.subscribe(() =>
-      monthID.value ? void this.load() : this.screen.toast(PLEASE_SELECT_MONTH),
+      monthID.value ? this.load() : this.screen.toast(PLEASE_SELECT_MONTH),
     );
-    monthID.valueChanges.subscribe(() => void this.load());
-    date.valueChanges.subscribe(() => void this.load());
+    monthID.valueChanges.subscribe(() => this.load());
+    date.valueChanges.subscribe(() => this.load());
     excludeCompleted.valueChanges.subscribe(() => this.filter());
   }
 
@@ -145,14 +151,14 @@ export default class LPSView {
     this.showFilters.set(false);
   }
 
-  private async load() {
+  private load() {
     const projectId = this.project.control.value;
     if (!projectId) return this.screen.toast(PLEASE_SELECT_PROJECT);
     const { date, weekID, monthID } = this.LPSViewFormGroup.getRawValue();
-    const period = periodOf(date, weekID, monthID);
-    if ((await this.view.load(projectId, period)) !== 'there') return;
+    void this.view.load(projectId, periodOf(date, weekID, monthID));
+  }
 
-    const { rows, weeks } = this.view.value()!;
+  private show({ rows, weeks }: PlanView, period: Period) {
     this.period.set(period);
     if (weeks) this.DailyWeeklyPPC.set(weeks);
     this.filters.offer(rows);

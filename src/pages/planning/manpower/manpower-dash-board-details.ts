@@ -46,28 +46,33 @@ export default class ManpowerDashBoardDetails implements OnInit {
     excludeSunday: new FormControl(false, { nonNullable: true }),
     contractor: new FormControl(false, { nonNullable: true }),
   });
+  /** Narrows the rows that have arrived. The next reply shows all again. */
   protected readonly contractorName = new FormControl<number | null>(null);
-  /** The contractor that the rows are narrowed to. The next reply shows all again, whatever the select says. */
-  private readonly contractorId = signal<number | undefined>(undefined);
   protected readonly showFilters = signal(false);
 
-  private readonly categoryWiseDetails = loadable({
-    fetch: () => this.fetchManpower(),
+  protected readonly categoryWiseDetails = loadable({
+    fetch: (...asked: Parameters<PlanningService['getWeeklyManPowerTotalCategoryWise']>) =>
+      this.planningService.getWeeklyManPowerTotalCategoryWise(...asked),
     read: (reply) => (reply === null ? undefined : (table<CategoryManpowerRow>(reply) ?? 'nothing there')),
+    arrived: (rows) => {
+      this.contractorName.reset();
+      if (!rows) this.screen.toast(NO_RECORDS_FOUND);
+    },
     overlay: LOADING_MANPOWER_DETAILS,
   });
-  private readonly projects = loadable({
+  protected readonly projects = loadable({
     fetch: () => {
       const { CompanyID, UserID } = this.screen.user();
       return this.planningService.getManageActivityActualProjects(CompanyID, UserID);
     },
     read: list<ProjectRow>,
   });
-  private readonly categories = loadable({
+  protected readonly categories = loadable({
     fetch: () => this.planningService.getProductivitiesForDPR(),
     read: tableIfAny<ProductivityRow>,
   });
 
+  private readonly contractorId = entered(this.contractorName);
   protected readonly isContractorWise = entered(this.ManpowerDetailsFormGroup.controls.contractor);
   protected readonly projectChoices = computed(() =>
     withAll('All - Projects', optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID')),
@@ -98,29 +103,16 @@ export default class ManpowerDashBoardDetails implements OnInit {
   ngOnInit() {
     const { ProjectID, Week } = this.details();
     this.ManpowerDetailsFormGroup.patchValue({ projects: ProjectID, week: Week });
-    void this.getDetails();
+    this.getDetails();
     void this.projects.load();
     void this.categories.load();
-    this.ManpowerDetailsFormGroup.valueChanges.subscribe(() => void this.getDetails());
+    this.ManpowerDetailsFormGroup.valueChanges.subscribe(() => this.getDetails());
   }
 
-  protected showContractor(contractorId: number | null | undefined) {
-    if (contractorId) this.contractorId.set(contractorId);
-    else void this.getDetails();
-  }
-
-  private async getDetails() {
-    const outcome = await this.categoryWiseDetails.load();
-    if (outcome === 'dropped' || outcome === 'failed') return;
-    this.contractorId.set(undefined);
-    const lacksTable = !this.categoryWiseDetails.value();
-    if (lacksTable) this.screen.toast(NO_RECORDS_FOUND);
-  }
-
-  private fetchManpower() {
+  protected getDetails() {
     const { projects, week, productivity, type, excludeSunday, contractor } =
       this.ManpowerDetailsFormGroup.getRawValue();
-    return this.planningService.getWeeklyManPowerTotalCategoryWise(
+    void this.categoryWiseDetails.load(
       projects ?? 0,
       week ?? 0,
       this.screen.user().UserID,

@@ -43,21 +43,23 @@ export default class ManpowerDashBoard implements OnInit {
 
   protected readonly weekly = loadable({
     fetch: () => this.planningService.getWeeklyManPowerTotalProjectWise(this.screen.user().UserID),
-    read: (reply) => {
+    read: (reply: unknown) => {
       const weeks = table<WeeklyManpowerRow>(reply, 'Table1');
       return weeks && { weeks, total: table<{ TotalManpower: Workers }>(reply)?.[0] };
     },
+    arrived: (weekly) => !weekly?.total && this.screen.toast(ERROR_MESSAGE),
     overlay: LOADING_PROJECTS,
   });
-  private readonly weeklyManpowerDetails = loadable({
+  protected readonly weeklyManpowerDetails = loadable({
     fetch: (weekId: number) =>
       this.planningService.getWeeklyManPowerTotalWeekWise(weekId, this.screen.user().UserID),
     read: table<ProjectWeekManpowerRow>,
+    arrived: () => this.projectID.set(0),
     overlay: LOADING_PROJECTS,
   });
   protected readonly weekID = signal<number | null | undefined>(null);
-  /** The project that the cards are narrowed to. Another week shows all again, whatever the select says. */
-  protected readonly projectID = signal<number | null>(0);
+  /** The project that the cards are narrowed to. Another week shows all again. */
+  protected readonly projectID = signal<number | null | undefined>(0);
 
   private readonly weeklyManpower = this.weekly.part(({ weeks }) => weeks);
   protected readonly weeks = computed(() => optionsOf(this.weeklyManpower.rows(), 'Week', 'ID'));
@@ -75,17 +77,7 @@ export default class ManpowerDashBoard implements OnInit {
   protected readonly yesterday = fullDate(yesterday());
 
   ngOnInit() {
-    void this.getWeeklyManpowerTotal();
-  }
-
-  protected async showWeek(weekId: number) {
-    await this.weeklyManpowerDetails.load(weekId);
-    if (this.weeklyManpowerDetails.hasArrived()) this.projectID.set(0);
-  }
-
-  private async getWeeklyManpowerTotal() {
-    if ((await this.weekly.load()) === 'there' && !this.weekly.value()?.total)
-      this.screen.toast(ERROR_MESSAGE);
+    void this.weekly.load();
   }
 }
 

@@ -57,7 +57,7 @@ export default class AssignMechanic implements OnInit {
     overlay: GET_ASSIGNED_OPERATORS,
     failureToast: false,
   });
-  private readonly candidates = loadable({
+  protected readonly candidates = loadable({
     fetch: ({ source }: AssigneeKind) =>
       source === 'employees' ? this.directory.everybody() : this.service.getEquipmentForServiceRequest(),
     read: list<Candidate>,
@@ -121,7 +121,7 @@ export default class AssignMechanic implements OnInit {
 
   protected readonly save = this.flow.action(async () => {
     await this.flow.ask(ASSIGN_MECHANICS, ASSIGN_MECHANICS_ALERT);
-    this.flow.check(this.assignedToList.hasArrived() && this.kind());
+    this.flow.check(this.kind());
     const rows = this.createModel();
     const post = () =>
       this.assignedToList.rows().length

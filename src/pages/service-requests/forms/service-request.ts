@@ -90,7 +90,7 @@ export default class ServiceRequest {
     fetch: () => this.service.getEquipmentCategory(CATEGORY_TYPE),
     read: asOptions(rowsIfAny<Named>, 'CategoryName'),
   });
-  private readonly items = loadable({
+  protected readonly items = loadable({
     fetch: (projectId: Id) => this.service.getProductsForServiceRequest(projectId),
     read: rowsIfAny<ItemRow>,
     overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,

@@ -28,7 +28,7 @@ import { PhotoFile } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { AFTER_REPORT, RequestStates } from '../assigning';
+import { AFTER_REPORT, isOpen } from '../assigning';
 import { ownHistoryCard, reportHeader } from '../request-cells';
 import { createDocumentModel, requestPhotos, UploadType } from './request-photos';
 import { atProject, subjectOf, telling } from './telling';
@@ -48,7 +48,6 @@ import { atProject, subjectOf, telling } from './telling';
 })
 export default class SubmitServiceRequest implements OnInit {
   private readonly service = inject(ServiceRequestService);
-  private readonly states = inject(RequestStates);
   private readonly screen = screenScope('SubmitServiceRequest');
   private readonly telling = telling(this.screen);
   protected readonly flow = saveFlow(this.screen);
@@ -74,17 +73,24 @@ export default class SubmitServiceRequest implements OnInit {
   /** Whatever the server answers without the tables is an empty history. */
   protected readonly history = loadable({
     fetch: () => this.service.getServiceRequestRepairHistory(this.Request().ID1),
-    read: (reply) => ({
+    read: (reply: unknown) => ({
       reports: table<RepairHistoryRow>(reply) ?? [],
       photos: table<StoredPhotoRow>(reply, 'Table1') ?? [],
     }),
+    // The photos of the earlier reports are posted again with the new one.
+    arrived: (history) =>
+      this.images.load(history?.photos ?? [], ({ FileName, fileType, FilePath }) => ({
+        FileName,
+        FileContentType: fileType,
+        FilePath,
+      })),
     overlay: LoadingDLSApprovals,
     failureToast: false,
   });
 
   protected readonly header = computed(() => reportHeader(this.Request()));
   protected readonly repairHistory = computed(() => this.history.value()?.reports.map(ownHistoryCard) ?? []);
-  protected readonly isOpen = computed(() => this.states.isOpen(this.Request()));
+  protected readonly isOpen = computed(() => isOpen(this.Request()));
   protected readonly storedName = ({ FileName }: PhotoFile) => FileName;
 
   constructor() {
@@ -95,16 +101,16 @@ export default class SubmitServiceRequest implements OnInit {
 
   ngOnInit() {
     if (this.isOpen()) void this.repairStatusTypes.load();
-    void this.loadHistory();
+    void this.history.load();
   }
 
   protected readonly submit = this.flow.action(async () => {
+    await this.flow.need(this.history);
     await this.flow.ask('', SUBMIT_SERVICE_REQUEST_REPORT_ALERT);
     const report = this.createModel();
     this.flow.check(this.form.valid && report.RepairDuration, 'Please fill necessary details first');
     this.flow.check(report.StartTime !== report.EndTime, 'Start time and End time cannot be same !!');
     this.flow.check(this.images.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
-    this.flow.check(this.history.hasArrived());
     await this.flow.send(LOADING_SUBMIT_SERVICE_REQUEST_ALERT, () =>
       this.service.insertServiceRequestRepairHistory(report),
     );
@@ -120,16 +126,6 @@ export default class SubmitServiceRequest implements OnInit {
     this.screen.publish(AFTER_REPORT);
     this.flow.close();
   });
-
-  /** The photos of the earlier reports are posted again with the new one. */
-  private async loadHistory() {
-    await this.history.load();
-    this.images.load(this.history.value()?.photos ?? [], ({ FileName, fileType, FilePath }) => ({
-      FileName,
-      FileContentType: fileType,
-      FilePath,
-    }));
-  }
 
   private createModel(): RepairReport {
     const { ID1, ProjectID, ServiceTypeID, AssignedDate = null } = this.Request();

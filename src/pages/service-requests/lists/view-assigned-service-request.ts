@@ -12,8 +12,6 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AFTER_REPORT } from '../assigning';
 import { assignedCard } from '../request-cells';
 
-const FIRST_LOAD = { text: GET_ASSIGNED_SERVICE_REQUESTS, ms: 3000 };
-
 /** The requests that are assigned to the signed-in employee; each leads to its repair report. */
 @Component({
   selector: 'page-ViewAssignedServiceRequest',
@@ -37,18 +35,15 @@ export default class ViewAssignedServiceRequest {
   protected readonly assignedServiceRequest = loadable({
     fetch: (employeeId: number) => this.service.getAssignedServiceRequest(employeeId),
     read: firstList<AssignedRequestRow>,
+    overlay: { text: GET_ASSIGNED_SERVICE_REQUESTS, ms: 3000 },
     nothing: NO_SERVICE_REQUEST_ASSIGNED,
     failureToast: false,
   });
 
   constructor() {
-    this.screen.listen(AFTER_REPORT, () => void this.load());
-    void this.screen.overlays.whileLoading(FIRST_LOAD, this.load());
-  }
-
-  /** Nothing can be assigned to a user who is no employee. */
-  private async load() {
+    this.screen.listen(AFTER_REPORT, () => void this.assignedServiceRequest.repeat());
+    // Nothing can be assigned to a user who is no employee.
     const { EmployeeID } = this.screen.user();
-    if (EmployeeID) await this.assignedServiceRequest.load(EmployeeID);
+    if (EmployeeID) void this.assignedServiceRequest.load(EmployeeID);
   }
 }

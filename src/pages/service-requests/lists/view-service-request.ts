@@ -16,7 +16,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { listByProject } from '../../../shared/projects/list-by-project';
 import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { ASSIGN_PAGE, assignRight, RequestStates } from '../assigning';
+import { ASSIGN_PAGE, assignRight, isOpen } from '../assigning';
 import { requestCard } from '../request-cells';
 import { requestType } from '../request-types';
 
@@ -29,7 +29,7 @@ const EVERYBODY = 0;
   template: `
     <screen-frame title=" View Service Request ">
       <div fixed class="form-fields">
-        <project-select [of]="project" />
+        <project-select [of]="project" [feeds]="serviceRequests" />
         @if (serviceRequests.rows().length) {
           <choice-field label="Select Creator" [formControl]="filterUser" [choices]="creators" />
         }
@@ -46,7 +46,6 @@ const EVERYBODY = 0;
 })
 export default class ViewServiceRequest {
   private readonly service = inject(ServiceRequestService);
-  private readonly states = inject(RequestStates);
   protected readonly screen = screenScope('ViewServiceRequest');
 
   private readonly right = assignRight();
@@ -81,7 +80,7 @@ export default class ViewServiceRequest {
   }
 
   protected readonly card = (row: ServiceRequestRow): Cells => {
-    const mayAssign = this.right.holdsOn(this.project.control.value) && this.states.isOpen(row);
+    const mayAssign = this.right.holdsOn(this.project.control.value) && isOpen(row);
     const kind = mayAssign && requestType(row.ServiceTypeID)?.assignee;
     const tap = () => this.screen.open('AssignMechanic', { ServiceRequest: row });
     return [...requestCard(row), kind && { text: `Assign ${kind.caption}`, tap }];
