@@ -58,6 +58,10 @@ export function screenScope(name: ScreenName) {
     /** A toast that stays a second longer. */
     longToast: (text: string) => void bus.publish('toastMsg', text),
 
+    /** Scrolls to the first of these elements, once what has just opened around it is drawn. */
+    bringIntoSight: (selector: string) =>
+      void setTimeout(() => element.querySelector(selector)?.scrollIntoView({ block: 'center' })),
+
     /** Handles a topic until the screen closes. */
     listen: (topic: string, handler: Handler) => destroyed.onDestroy(bus.subscribe(topic, handler)),
 

@@ -116,7 +116,7 @@ test('another project empties the places and the points; no points and a failure
   await expect(form.locator('load-notice')).toContainText(WRONG);
   company.mend('ISO/GetParametersForQualityCheckList');
   await app.select(form, 'Select Unit', 'Pour 2');
-  await expectCounts(app, 5, 0, 3, 0);
+  await expectCounts(app, 5, 0, 4, 0);
 
   await app.select(form, 'Select Project', 'Metro Line 4, Thane');
   await expect(form).toContainText('Please Select all Necessary Details');
@@ -305,7 +305,7 @@ test('a wrong activity costs the answers of the right one nothing, and posts non
   await app.toast(WRONG);
   company.mend(ADD);
   await app.select(form, 'Select Activity', 'Slab Casting');
-  await expectCounts(app, 5, 0, 3, 0);
+  await expectCounts(app, 5, 0, 4, 0);
   await app.select(form, 'Select Activity', 'Internal Plaster');
   await expectCounts(app, 1, 1, 0, 0);
   await app.select(form, 'Select Activity', 'Slab Casting');

@@ -6,6 +6,8 @@ import {
   LEAVES_IT_UNSENT,
   NOT_SENT_YET,
   OK,
+  PLEASE_UPLOAD_ALL_FILES,
+  PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
   STAY,
 } from '../../constants/texts/common';
@@ -28,6 +30,13 @@ interface Outcome {
   /** Runs where the server did not do it, in place of the toast with the server's words. */
   refused?: (words: string, reply: unknown) => void;
 }
+
+const WAITING_FILE = 'file-line [aria-label="Upload"]';
+/** What these complaints are about is the same in every form. */
+const ABOUT: Partial<Record<string, string>> = {
+  [PLEASE_UPLOAD_ALL_FILES]: WAITING_FILE,
+  [PLEASE_UPLOAD_ALL_IMAGES]: WAITING_FILE,
+};
 
 /** Thrown by a step that ends the action, and has told the user why where there is something to tell. */
 class Stop extends Error {}
@@ -92,10 +101,14 @@ export class SaveFlow {
     return action;
   }
 
-  /** Goes on only where this holds; else the complaint is toasted. */
-  check(holds: unknown, complaint = ERROR_MESSAGE) {
+  /**
+   * Goes on only where this holds; else the complaint is toasted, and what it is about comes into sight: the first
+   * element that this selector finds.
+   */
+  check(holds: unknown, complaint = ERROR_MESSAGE, about = ABOUT[complaint]) {
     if (holds) return;
     this.screen.toast(complaint);
+    if (about) this.screen.bringIntoSight(about);
     throw new Stop();
   }
 

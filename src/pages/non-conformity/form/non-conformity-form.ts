@@ -126,6 +126,7 @@ export abstract class NonConformityForm implements OnInit {
     this.flow.check(
       !this.hasTrail || !this.isCreator() || this.ncStatus(),
       'Please select NC Status First!!',
+      'response-card',
     );
     this.flow.check(
       this.document1List.allUploaded() && this.document2List.allUploaded(),

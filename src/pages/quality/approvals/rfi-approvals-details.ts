@@ -122,7 +122,7 @@ export default class RFIApprovalsDetails implements OnInit {
     const { ID, ProjectID, EntityID, ActivityID } = this.approval();
     const { UserID } = this.screen.user();
     await this.flow.need(this.rfiItems);
-    this.flow.check(!this.rfiItems.rows().some((point) => point.isNo()), MARK_ALL_POINTS_YES);
+    this.flow.check(!this.rfiItems.rows().some((point) => point.isNo()), MARK_ALL_POINTS_YES, '.refused');
     const next = await this.flow.chooseApprover({
       choosing: SAVING_QC,
       approvers: () => this.service.getNextApprover(ProjectID, EntityID, UserID, ActivityID),
@@ -162,6 +162,7 @@ export default class RFIApprovalsDetails implements OnInit {
     this.flow.check(
       !unexplained,
       phrase`Please add Disapporval Remarks for ${unexplained?.row.ParameterName}`,
+      '.unexplained',
     );
     this.flow.check(!points.some((point) => point.lacksUpload()), PLEASE_UPLOAD_ALL_IMAGES);
     const record = createDisapproverModel(this.createDetailsModel());

@@ -97,6 +97,7 @@ export default class AddRoutineChecklist implements OnInit {
   protected readonly checkListDocuments = new ParameterPhotos();
   protected readonly showItems = signal(false);
   protected readonly showDocuments = signal(false);
+  protected readonly isAnswered = isAnswered;
 
   protected readonly maxDate = today();
   protected readonly checkLists = computed(() => {
@@ -150,6 +151,7 @@ export default class AddRoutineChecklist implements OnInit {
   }
 
   protected readonly save = this.flow.action(async () => {
+    if (!this.checkListDocuments.allUploaded()) this.showDocuments.set(true);
     this.flow.check(
       this.picture.state() !== 'picked' && this.checkListDocuments.allUploaded(),
       PLEASE_UPLOAD_ALL_IMAGES,
@@ -158,7 +160,7 @@ export default class AddRoutineChecklist implements OnInit {
     await this.flow.ask(SUBMIT_ROUTINE_CHECKLIST_HEAD, SUBMIT_ROUTINE_CHECKLIST_HEAD);
     const isReviewed = this.checkListParameters.rows().every(isAnswered);
     if (!isReviewed) this.showItems.set(true);
-    this.flow.check(isReviewed, 'Please Review All the Checklist Parameters First');
+    this.flow.check(isReviewed, 'Please Review All the Checklist Parameters First', '.unanswered');
     await (this.Checklist() ? this.update() : this.insert());
     this.flow.close();
   });

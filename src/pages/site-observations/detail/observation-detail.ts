@@ -111,6 +111,7 @@ export abstract class ObservationDetail implements OnInit {
     const record = this.createModel();
     const needsCost = this.hasCosts && !sameId(record.ObservationTypeID, GOOD_PRACTICE);
     this.flow.check(!needsCost || Number(record.ReworkCost), ENTER_REWORK_COST);
+    if (!this.ncrDocs.allUploaded()) this.showItems.set(true);
     this.flow.check(this.ncrDocs.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
     await this.flow.send(this.side.detail.updating, () => this.service.updateSiteObservation(record), {
       isDone: (reply) => sameId(reply, record.ID),
