@@ -51,18 +51,29 @@ describe('pushes', () => {
       displayType: 0,
     });
 
-    handlers.received('New Approval', 'Please approve');
-    expect(tell).toHaveBeenCalledWith('New Approval', 'Please approve');
-    handlers.opened();
-    expect(navigation.open).not.toHaveBeenCalled();
+    const tapAndReceive = () => {
+      handlers.received('New Approval', 'Please approve');
+      handlers.opened();
+    };
+    tapAndReceive();
     const store = TestBed.inject(LocalStore);
     store.set('userContext', { UserID: 2, ERPUser: 1, HRMSUser: 0 } as UserContext);
     store.set('passwordChangeDue', true);
-    handlers.opened();
+    tapAndReceive();
+    expect(tell).not.toHaveBeenCalled();
     expect(navigation.open).not.toHaveBeenCalled();
+
     store.set('passwordChangeDue', false);
-    handlers.opened();
+    tapAndReceive();
+    expect(tell).toHaveBeenCalledWith('New Approval', 'Please approve');
     expect(navigation.open).toHaveBeenCalledWith(expect.objectContaining({ name: 'NotificationComponent' }));
+
+    // The list that is open by then loads again.
+    const load = vi.fn();
+    TestBed.inject(EventBus).subscribe('notificationsWanted', load);
+    handlers.opened();
+    expect(load).toHaveBeenCalledOnce();
+    expect(navigation.open).toHaveBeenCalledOnce();
 
     await vi.waitFor(() =>
       expect(TestBed.inject(LocalStore).get('userOneSignalData')).toEqual({

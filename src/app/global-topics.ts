@@ -37,7 +37,7 @@ export class GlobalTopics {
   handlePushes() {
     if (!this.push.available) return;
     void this.push.start({
-      received: (title, text) => void this.overlays.tell(title, text),
+      received: (title, text) => void (this.session.isAdmitted() && this.overlays.tell(title, text)),
       opened: () => this.openNotifications(),
     });
     void this.savePushIds();
@@ -59,8 +59,11 @@ export class GlobalTopics {
     if (!this.registered) void this.savePushIds();
   }
 
+  /** The list that is open already loads again. */
   private openNotifications() {
-    if (this.session.isAdmitted()) this.navigation.open(to('NotificationComponent'));
+    if (!this.session.isAdmitted()) return;
+    const isOpen = this.bus.publish('notificationsWanted').length > 0;
+    if (!isOpen) this.navigation.open(to('NotificationComponent'));
   }
 }
 

@@ -40,6 +40,8 @@ export class MyApp {
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   constructor() {
+    // At the login the server demands the change again; who forgot the old password is not locked out here.
+    if (this.store.get('passwordChangeDue')) this.session.end();
     inject(ScreenCode).prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
@@ -102,7 +104,7 @@ export class MyApp {
     if (unknown || (current && digest(current.Password) !== stored.Password)) {
       this.signOut();
     } else if (current) {
-      void this.loginService.refreshUserPermission(current.UserID);
+      void this.loginService.rights.load(current.UserID);
       this.loginService.saveUserToLocal(current);
     }
   }

@@ -20,12 +20,15 @@ export class ScreenCode {
   private readonly expected = new Set<{ name: ScreenName }>();
   private ahead: 'resting' | 'fetching' | 'given up' = 'resting';
 
-  /** For a screen that is being opened. The second attempt that fails starts the app anew, if the server is there. */
+  /**
+   * For a screen that is being opened. The second attempt that fails starts the app anew, if the server is there and
+   * nothing was typed.
+   */
   async load(name: ScreenName): Promise<Type<unknown>> {
     try {
       return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));
     } catch (failure) {
-      if (this.missing.has(name) && (await isServed())) location.reload();
+      if (this.missing.has(name) && !isTypedInto() && (await isServed())) location.reload();
       this.missing.add(name);
       throw failure;
     }
@@ -66,6 +69,11 @@ export class ScreenCode {
     return screen;
   }
 }
+
+/** Whether a form has been changed, or remarks stand on a screen. */
+const isTypedInto = () =>
+  document.querySelector('.ng-dirty .ng-dirty') !== null ||
+  [...document.querySelectorAll('textarea')].some(({ value }) => value);
 
 const isServed = () =>
   fetch(location.href, { cache: 'no-store' }).then(

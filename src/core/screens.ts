@@ -9,6 +9,17 @@ export type ScreenName = keyof Screens & string;
 /** How a screen's code is fetched when it is first opened. */
 export type ScreenLoader<T = unknown> = () => Promise<{ default: Type<T> }>;
 
+/**
+ * A form that opens with the code of its editors, or not at all: where that came only at the tap on "Add" and failed,
+ * the form could never be finished.
+ */
+export const withEditors =
+  <T>(form: ScreenLoader<T>, ...editors: ScreenLoader[]): ScreenLoader<T> =>
+  async () => {
+    const [loaded] = await Promise.all([form(), ...editors.map((editor) => editor())]);
+    return loaded;
+  };
+
 export const SCREENS = new InjectionToken<Record<string, ScreenLoader>>('screens');
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- matches inputs of every type

@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStore } from '../core/local-store';
 import { UserContext } from '../core/records';
+import { ErrorReply } from '../core/reply';
+import { ServerClient } from '../core/server-client';
 import { digest, LoginService } from './login-service';
 
 describe('what the phone keeps of a user', () => {
@@ -19,14 +21,28 @@ describe('what the phone keeps of a user', () => {
     const rights = { CanView: 1, CanAdd: 1, CanEdit: 0 };
     const indent = { PageName: 'MaterialPurchaseIndent.aspx', ModuleName: 'Store', ...rights };
     const module = { ModuleName: 'Store', ...rights };
-    const save = TestBed.inject(LoginService).saveUserPermission.bind(TestBed.inject(LoginService));
+    const service = TestBed.inject(LoginService);
 
-    save([indent, module]);
-    save(undefined);
-    expect(store.get('userPermission')).toBeUndefined();
-    save([module]);
+    service.saveUserPermission([indent, null as never, module]);
+    expect(store.get('userPermission')).toEqual([indent, module]);
+    service.saveUserPermission([module]);
     expect(store.get('userPermission')).toEqual([module]);
     expect(store.get('userPermissionPages')).toEqual(['MaterialPurchaseIndent.aspx']);
     expect(store.get('permissionModulePages')).toEqual([indent]);
+  });
+
+  it('are the rights that he had, where new ones do not arrive', async () => {
+    const answer = vi.fn(async (): Promise<unknown> => new ErrorReply(0));
+    TestBed.configureTestingModule({ providers: [{ provide: ServerClient, useValue: { get: answer } }] });
+    const store = TestBed.inject(LocalStore);
+    const { rights } = TestBed.inject(LoginService);
+    store.set('userContext', { UserID: 2 } as UserContext);
+    const row = { ModuleName: 'Store', CanView: 1, CanAdd: 1, CanEdit: 0 };
+
+    expect(await rights.load(2)).toBe('failed');
+    answer.mockResolvedValueOnce([[row]]);
+    expect(await rights.load(2)).toBe('there');
+    expect(await rights.load(2)).toBe('there');
+    expect(store.get('userPermission')).toEqual([row]);
   });
 });

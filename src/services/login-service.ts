@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { loadable } from '../core/loadable';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
 import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
-import { firstList, firstRow, sameId } from '../core/reply';
+import { firstList, firstRow, isRecord, list, sameId } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 interface LoginRequest {
@@ -29,6 +30,20 @@ interface AppUserLogEntry {
 export class LoginService {
   private readonly server = inject(ServerClient);
   private readonly store = inject(LocalStore);
+
+  /**
+   * What the signed-in user may do. The phone keeps it: those rights go on holding where new ones don't arrive, and
+   * they are not for somebody else who has signed in meanwhile.
+   */
+  readonly rights = loadable({
+    fetch: async (userId: number) => {
+      const rows = firstList<PermissionRow>(await this.getUserPermission(userId));
+      if (rows && sameId(this.store.get('userContext')?.UserID, userId)) this.saveUserPermission(rows);
+      return this.store.get('userPermission');
+    },
+    read: list<PermissionRow>,
+    failureToast: false,
+  });
 
   doLogin(request: LoginRequest) {
     return this.server.post('wholeError', path`User/DoLogin`, request);
@@ -58,16 +73,11 @@ export class LoginService {
     return this.server.post('wholeError', path`User/InsAppUserLog`, entry);
   }
 
-  /** Fetches the user's rights and keeps them, unless somebody else has signed in meanwhile. */
-  async refreshUserPermission(userId: number) {
-    const reply = await this.getUserPermission(userId);
-    if (reply === null || !sameId(this.store.get('userContext')?.UserID, userId)) return;
-    this.saveUserPermission(firstList<PermissionRow>(reply));
-  }
-
   /** Fetches and keeps the dashboard sections that the user may see; gives nothing where that failed. */
   async refreshDashboardPermission(userId: number): Promise<DashboardPermissionRow[] | undefined> {
-    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId));
+    const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId))?.filter(
+      isRecord,
+    );
     if (!sections || !sameId(this.store.get('userContext')?.UserID, userId)) return undefined;
     this.store.set('dashBoardPermissions', sections);
     return sections;
@@ -78,10 +88,11 @@ export class LoginService {
     this.store.set('userContext', { ...user, Password: digest(user.Password) });
   }
 
-  /** Keeps the user's rights; without a list (a failed request) he has none. */
-  saveUserPermission(rows: PermissionRow[] | undefined) {
-    this.store.set('userPermission', rows);
-    const pages = rows?.filter((row) => row.PageName) ?? [];
+  /** Keeps the user's rights, and those with a page once more. A row without content is none. */
+  saveUserPermission(rows: PermissionRow[]) {
+    const rights = rows.filter(isRecord);
+    this.store.set('userPermission', rights);
+    const pages = rights.filter((row) => row.PageName);
     if (!pages.length) return;
     this.store.set(
       'userPermissionPages',

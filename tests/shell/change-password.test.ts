@@ -11,13 +11,14 @@ async function change(page: Page, current: string, next: string, confirmation = 
   await screen.getByRole('button', { name: 'Change Password' }).click();
 }
 
-test('a change that the server demands stays due until it is done', async ({ page, app }) => {
+test('a change that the server demands stays due, and a start begins at the login', async ({ page, app }) => {
   await app.open();
   await app.logIn('farah');
   await app.toast('First Change Your Password');
   await expect(app.screen('CHANGEPASSWORDPage')).toBeVisible();
 
   await app.open();
+  await app.logIn('farah');
   await change(page, PASSWORD, 'better');
   await app.toast('Password Changed Successfully.Please Login with New Password');
 

@@ -60,6 +60,6 @@ test('a text covers the list until it is there, and an order without its items l
   await expect(notice).toContainText('Item Details');
   company.mend(details);
   await notice.getByRole('button').click();
-  await expect(detail.getByText('Quantity:').first()).toBeVisible();
+  await expect(detail.getByRole('button', { name: /Item Details \(\d/ })).toBeVisible();
   await expect(notice).toHaveCount(0);
 });

@@ -206,14 +206,23 @@ test('a screen whose code did not arrive opens once the connection is back', asy
   const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
   await loseConnectionAtHome(app, page);
 
-  for (const attempt of ['first', 'second']) {
+  const failsToOpen = async (when: string) => {
     const failed = page.waitForEvent('console', (message) => message.text().startsWith('ERROR'));
     await profile.click();
     await failed;
-    await expect(profile, attempt).toBeVisible();
-  }
+    await expect(profile, when).toBeVisible();
+  };
+  await failsToOpen('first attempt');
+  await failsToOpen('second attempt');
 
   await page.context().setOffline(false);
+  const remarks = await page.evaluateHandle(() =>
+    document.body.appendChild(document.createElement('textarea')),
+  );
+  await remarks.evaluate((field) => (field.value = 'Typed before'));
+  await failsToOpen('while remarks would be lost');
+  await remarks.evaluate((field) => field.remove());
+
   const restarted = page.waitForEvent('load');
   await profile.click();
   await restarted;

@@ -43,6 +43,7 @@ export default class Tabs1Component implements OnInit {
   private readonly approvalCounts = computed(() => countsOf(this.pending.rows()));
   protected readonly totalApprovalCounts1 = computed(() => this.approvalCounts().total);
   protected readonly requests = inject(ServiceRequestCounts);
+  protected readonly rights = this.loginService.rights;
 
   protected readonly dashboards = computed(() =>
     dashboardTiles.filter((tile) => checkDashboardSection(this.sections.rows(), tile.section)),
@@ -68,6 +69,9 @@ export default class Tabs1Component implements OnInit {
   }
 
   protected readonly recount = () => {
+    // The sign-in and the start ask for them, too.
+    if (!this.store.get('userPermission') && this.rights.state() !== 'loading')
+      void this.rights.load(this.screen.user().UserID);
     void this.pending.load();
     void this.requests.count();
   };

@@ -23,7 +23,7 @@ import { labelOf, optionsOf } from '../../shared/fields/options';
 import { emptyUnlessOffered, entered } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
-import { onlyElseOwnIfAny, ProjectChoice, ProjectId } from '../../shared/projects/project-choice';
+import { onlyElseOwnIfListed, ProjectChoice, ProjectId } from '../../shared/projects/project-choice';
 import { ProjectSelect } from '../../shared/projects/project-select';
 import { requestAttachment, RequestFile } from './request-file';
 
@@ -62,7 +62,7 @@ export default class ITServiceRequest {
       this.masterData.set(await this.service.getProjectsForITServiceRequest(UserID));
       return table(this.masterData());
     },
-    first: onlyElseOwnIfAny,
+    first: onlyElseOwnIfListed,
     control: this.form.controls.project,
     overlay: { text: PLEASE_WAIT, ms: 3000 },
   });

@@ -1,10 +1,15 @@
+import { withEditors } from '../../core/screens';
+
+const DLSDetailForm = () => import('./row-editor/dls-detail-form');
+const DLSDetailFormNew = () => import('./row-editor/dls-detail-form-new');
+
 export const labourSlipsScreens = {
   DLSApprovalDetail: () => import('./approvals/dls-approval-detail'),
   DLSApprovals: () => import('./approvals/dls-approvals'),
-  DLSDetailForm: () => import('./row-editor/dls-detail-form'),
-  DLSDetailFormNew: () => import('./row-editor/dls-detail-form-new'),
+  DLSDetailForm,
+  DLSDetailFormNew,
   DLSMenu: () => import('./dls-menu'),
-  DLSTransaction: () => import('./entry/dls-transaction'),
-  DLSTransactionNew: () => import('./entry/dls-transaction-new'),
+  DLSTransaction: withEditors(() => import('./entry/dls-transaction'), DLSDetailForm),
+  DLSTransactionNew: withEditors(() => import('./entry/dls-transaction-new'), DLSDetailFormNew),
   DLSView: () => import('./view/dls-view'),
 };

@@ -1,11 +1,22 @@
+import { withEditors } from '../../core/screens';
+
+const BreakdownDetails = () => import('./editors/breakdown-details');
+const MeterReading = () => import('./editors/meter-reading');
+const WMLogBook = () => import('./editors/wm-log-book');
+
 export const logBooksScreens = {
-  BreakdownDetails: () => import('./editors/breakdown-details'),
+  BreakdownDetails,
   LogbookApprovalDetails: () => import('./approvals/logbook-approval-details'),
   LogbookApprovals: () => import('./approvals/logbook-approvals'),
   LogbookAuditTrail: () => import('./approvals/logbook-audit-trail'),
-  MeterReading: () => import('./editors/meter-reading'),
-  OperatorLogBook: () => import('./entry/operator-log-book'),
+  MeterReading,
+  OperatorLogBook: withEditors(
+    () => import('./entry/operator-log-book'),
+    BreakdownDetails,
+    MeterReading,
+    WMLogBook,
+  ),
   OperatorLogBookDashboard: () => import('./operator-log-book-dashboard'),
   ViewLogBook: () => import('./view-log-book'),
-  WMLogBook: () => import('./editors/wm-log-book'),
+  WMLogBook,
 };

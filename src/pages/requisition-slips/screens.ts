@@ -1,9 +1,13 @@
+import { withEditors } from '../../core/screens';
+
+const MRISAddItem = () => import('./entry/mris-add-item');
+
 export const requisitionSlipsScreens = {
   MaterialRequisitionApprovalDetails: () => import('./approvals/material-requisition-approval-details'),
   MaterialRequisitionApprovals: () => import('./approvals/material-requisition-approvals'),
-  MaterialRequisitionSlip: () => import('./entry/material-requisition-slip'),
+  MaterialRequisitionSlip: withEditors(() => import('./entry/material-requisition-slip'), MRISAddItem),
   MaterialRequisitionSlipDashBoard: () => import('./material-requisition-slip-dash-board'),
-  MRISAddItem: () => import('./entry/mris-add-item'),
+  MRISAddItem,
   RequisitionDetails: () => import('./view/requisition-details'),
   ViewRequisitionSlips: () => import('./view/view-requisition-slips'),
 };

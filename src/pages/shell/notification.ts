@@ -30,6 +30,7 @@ export default class NotificationComponent implements OnInit {
   ngOnInit() {
     const user = this.screen.user();
     if (user) void this.notifications.load(user.UserID);
+    this.screen.listen('notificationsWanted', () => void this.notifications.repeat());
   }
 
   /** The colour of an entry: grey while it is unread, none once it is read. */

@@ -1,5 +1,9 @@
+import { withEditors } from '../../core/screens';
+
+const AddIndentItem = () => import('./indents/entry/add-indent-item');
+
 export const storesScreens = {
-  AddIndentItem: () => import('./indents/entry/add-indent-item'),
+  AddIndentItem,
   BudgetAuditTrailComponent: () => import('./budgets/material-control/budget-audit-trail'),
   BudgetControlApprovalDetail: () => import('./budgets/material-control/budget-control-approval-detail'),
   BudgetMaterialControlApproval: () => import('./budgets/material-control/budget-material-control-approval'),
@@ -15,7 +19,10 @@ export const storesScreens = {
   MaterialIndentApprovalDetail: () => import('./indents/approvals/material-indent-approval-detail'),
   MaterialIndentApprovals: () => import('./indents/approvals/material-indent-approvals'),
   MaterialIndentDashboard: () => import('./indents/material-indent-dashboard'),
-  MaterialIndentPurchase: () => import('./indents/entry/material-indent-purchase'),
+  MaterialIndentPurchase: withEditors(
+    () => import('./indents/entry/material-indent-purchase'),
+    AddIndentItem,
+  ),
   MIAuditTrail: () => import('./indents/approvals/mi-audit-trail'),
   MultisiteSparableReport: () => import('./reports/multisite-sparable-report'),
   ShowVMIAuditTrail: () => import('./indents/view/show-vmi-audit-trail'),

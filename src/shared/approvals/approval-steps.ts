@@ -86,7 +86,7 @@ export class ApprovalSteps {
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */
-  private async deliver({ sending, send, isDone = isOne, done, failureToast, push }: Delivery) {
+  private async deliver({ sending = PLEASE_WAIT, send, isDone = isOne, done, failureToast, push }: Delivery) {
     const { overlays, toast, user } = this.screen;
     const reply = await overlays.withOverlay(sending, () => send(this.remarks() ?? '')).catch(asReply);
     const hasFailed = reply instanceof Error;

@@ -13,6 +13,9 @@ import { ScreenFrame } from '../frames/screen-frame';
 /** How long a home waits after an event before it counts again: the server's counts lag behind. */
 const RECOUNT_DELAY = 1000;
 
+/** After this long the user is signed out on the phone alone, as without a connection. */
+const LONGEST_SIGN_OUT = 10_000;
+
 type Wing = 'ERP' | 'HRMS';
 
 /** The frame of the two home screens: profile, bell, sign-out, recounts and the switch between the wings. */
@@ -72,9 +75,10 @@ export class HomeFrame implements OnInit {
 
   protected async logout() {
     const screen = this.screen();
+    const silence = new Promise((end) => setTimeout(end, LONGEST_SIGN_OUT));
     const answer = await screen.overlays.withOverlay(
       LOGGING_OUT,
-      this.commonService.logoutUser(screen.user().UserID),
+      Promise.race([this.commonService.logoutUser(screen.user().UserID), silence]),
     );
     this.session.end('ProductsForMRIS', 'ProductsForSearch');
     screen.toast(answer);

@@ -3,6 +3,8 @@ import { Session } from '../../core/session';
 import {
   onlyElseOwn,
   onlyElseOwnIfAny,
+  onlyElseOwnIfListed,
+  ownIfListed,
   ownProject,
   ownThenOnly,
   ProjectChoice,
@@ -29,6 +31,10 @@ it.each([
   ['his own among several', onlyElseOwn, [2, 3], [OWN]],
   ['his own of none', onlyElseOwn, [], [OWN]],
   ['none of none', onlyElseOwnIfAny, [], []],
+  ['his own of those that are listed', ownIfListed, [OWN, 2], [OWN]],
+  ['none where his own is not listed', ownIfListed, [2], []],
+  ['the only one of a form', onlyElseOwnIfListed, [2], [2]],
+  ['none of a form where his own is not listed', onlyElseOwnIfListed, [2, 3], []],
 ])('first choice: %s', async (_, first, listed, expected) => {
   const project = choice(rows(...listed), { first });
   const chosen: unknown[] = [];

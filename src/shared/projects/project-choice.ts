@@ -35,6 +35,14 @@ export const onlyElseOwn: FirstProject = (own, listed) => listed && ownThenOnly(
 export const onlyElseOwnIfAny: FirstProject = (own, listed) =>
   listed?.length ? ownThenOnly(own, listed) : undefined;
 
+/** For forms, which post what they show: his own where it is listed. */
+export const ownIfListed: FirstProject = (own, listed) =>
+  listed?.find(({ ProjectID }) => sameId(ProjectID, own))?.ProjectID;
+
+/** For forms: the only one, else his own where it is listed. */
+export const onlyElseOwnIfListed: FirstProject = (own, listed) =>
+  listed?.length === 1 ? listed[0].ProjectID : ownIfListed(own, listed);
+
 export interface ProjectChoiceSettings {
   source: ProjectSource;
   /**

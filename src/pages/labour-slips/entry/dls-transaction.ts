@@ -7,7 +7,7 @@ import {
 import { DepartmentalLabourService, LABOUR_SLIP_UPLOAD } from '../../../services/departmental-labour-service';
 import { wholeNumber } from '../../../shared/fields/controls';
 import { Attachment } from '../../../shared/files/attachment';
-import { ownProject } from '../../../shared/projects/project-choice';
+import { ownIfListed } from '../../../shared/projects/project-choice';
 import { projectParties } from '../parties';
 import { SLIP_FORM_PARTS, SlipForm } from './slip-form';
 import { SLIP_FORM, SlipFormSettings } from './slip-form-settings';
@@ -20,7 +20,7 @@ function settings(): SlipFormSettings {
     rowEditor: 'DLSDetailForm',
     projects: {
       source: (user) => service.getDLSProjects(user.CompanyID, user.UserID),
-      first: ownProject,
+      first: ownIfListed,
       overlay: { text: LoadingDLSTransaction, ms: 0 },
     },
     slipNumberRules: [wholeNumber],

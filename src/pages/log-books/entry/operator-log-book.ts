@@ -23,7 +23,7 @@ import { suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
@@ -54,7 +54,7 @@ export default class OperatorLogBook implements OnInit {
   protected readonly machine = new MachineChoice(this.screen, this.form);
   protected readonly project = new ProjectChoice({
     source: projectsOfPage(LOG_BOOK_PAGE),
-    first: (own) => (this.LogBook() ? undefined : own),
+    first: (...projects) => (this.LogBook() ? undefined : ownIfListed(...projects)),
     control: this.form.fields.project,
   });
   protected readonly stored = loadable({

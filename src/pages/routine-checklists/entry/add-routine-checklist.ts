@@ -31,7 +31,7 @@ import { Attachment } from '../../../shared/files/attachment';
 import { FileLine } from '../../../shared/files/file-line';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { onlyElseOwnIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { createCheckListParameters, headerPath, isAnswered, ROUTINE_PAGE } from '../routine-rules';
 import { ParameterCard } from './parameter-card';
@@ -61,7 +61,7 @@ export default class AddRoutineChecklist implements OnInit {
   private readonly fields = this.routineChecklistFormGroup.controls;
   protected readonly project = new ProjectChoice({
     source: projectsOfPage(ROUTINE_PAGE),
-    first: onlyElseOwn,
+    first: onlyElseOwnIfListed,
     control: this.fields.projects,
     overlay: { text: LOADING_ROUTINE_CHECKLIST, ms: 2000 },
   });

@@ -24,7 +24,7 @@ import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import {
-  onlyElseOwnIfAny,
+  onlyElseOwnIfListed,
   ProjectChoice,
   ProjectId,
   projectsOfPage,
@@ -75,7 +75,7 @@ export default class ServiceRequest {
 
   protected readonly project = new ProjectChoice({
     source: projectsOfPage('ServiceRequest.aspx'),
-    first: onlyElseOwnIfAny,
+    first: onlyElseOwnIfListed,
     control: this.fields.project,
   });
   protected readonly types = loadable({

@@ -72,9 +72,9 @@ export default class LoginPagePage {
   });
 
   private signIn(user: UserContext, { passwordChangeDue }: { passwordChangeDue: boolean }) {
-    // A user without a home screen never signed out: his rights are not for the next one.
-    this.session.end();
-    void this.loginService.refreshUserPermission(user.UserID);
+    // Nothing of the former user's is for the next one. Without a home screen, he has never signed out.
+    this.session.end('ProductsForMRIS', 'localItems', 'localParties', 'localEmployees');
+    void this.loginService.rights.load(user.UserID);
     this.loginService.saveUserToLocal(user);
     this.store.set('passwordChangeDue', passwordChangeDue);
     this.screen.publish('user:changed', user);

@@ -19,7 +19,7 @@ import { DocumentList, DocumentRows } from '../../../shared/files/document-list'
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
-import { onlyElseOwn, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
+import { onlyElseOwnIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
 import { OBSERVATION_PAGE, SIDE, StoredPhotos } from '../side';
@@ -42,7 +42,7 @@ export abstract class ObservationForm implements OnInit {
   protected readonly fields = new ObservationFields(this.side);
   protected readonly project = new ProjectChoice({
     source: projectsOfPage(OBSERVATION_PAGE),
-    first: onlyElseOwn,
+    first: onlyElseOwnIfListed,
     control: this.fields.controls.projects,
   });
   protected readonly documentList = new DocumentList({ action: this.side.upload });
