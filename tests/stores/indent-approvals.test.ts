@@ -66,3 +66,17 @@ test('only the known words for nobody end the way of an indent', async ({ app, c
     nextApproverId: '0',
   });
 });
+
+test('nobody leaves to approve a second time before the server has answered', async ({ app, company }) => {
+  const [list, detail] = [app.screen(LIST), app.screen(DETAIL)];
+  await app.signIn('approver', LIST);
+  await list.getByText(CEMENT).click();
+  const release = company.hold('Store/ChangeIndentApproval');
+  await button(detail, 'Approve').click();
+  await expect.poll(() => company.calls('Store/ChangeIndentApproval')).toHaveLength(1);
+  await button(detail, 'Back').click({ force: true });
+  await expect(detail.page().getByText('Please Wait..')).toBeVisible();
+  await expect(detail).toBeVisible();
+  release();
+  await expect(detail).toHaveCount(0);
+});

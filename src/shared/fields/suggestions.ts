@@ -20,7 +20,7 @@ export function fillUnlessChanged(
   if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
 }
 
-/** What is offered for a text; undefined where it is too short to look for anything. */
+/** What is offered for a text; undefined where nothing can be looked for: it is too short, or the rows are missing. */
 export type Suggest<Row> = (text: string) => Option<Row>[] | undefined;
 
 interface Rule {
@@ -34,7 +34,10 @@ interface Rule {
 const contains = (name: string, text: string) => name.includes(text);
 export const startsWith = (name: string, text: string) => name.startsWith(text);
 
-/** As a rule: from the third character on, the first ten rows whose name contains the text, in any case. */
+/**
+ * As a rule: from the third character on, the first ten rows whose name contains the text, in any case. Rows that
+ * have not arrived are undefined, and match nothing without a word.
+ */
 export function suggestions<Row>(
   rows: () => Row[] | undefined,
   name: keyof Row,
@@ -43,9 +46,10 @@ export function suggestions<Row>(
   return (text) => {
     // Phone keyboards add a blank behind each word.
     const wanted = text.trim().toLowerCase();
-    if (wanted.length < from) return undefined;
+    const all = wanted.length < from ? undefined : rows();
+    if (!all) return undefined;
     const found: Option<Row>[] = [];
-    for (const row of rows() ?? []) {
+    for (const row of all) {
       const label = row?.[name];
       if (typeof label !== 'string' || !matches(label.toLowerCase(), wanted)) continue;
       if (found.push({ label, value: row }) >= limit) break;

@@ -1,14 +1,13 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID } from '../../../constants/identifiers';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import {
   APPROVED_INDENT_RECONCILATION,
   APPROVING_INDENT_RECONILATION_APPROVAL,
   LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
 } from '../../../constants/texts/stores';
 import { loadable } from '../../../core/loadable';
-import { dataSet, isNoRefusal, isOne, list } from '../../../core/reply';
+import { isNoRefusal, isOne, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { PendingReconciliation } from '../../../services/store-records';
@@ -56,14 +55,11 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   readonly approval = input.required<PendingReconciliation>();
 
-  private readonly detail = loadable({
+  protected readonly IRApprovalItems = loadable({
     fetch: () => this.service.getIRApprovalDetail(this.approval().ProgramRowID),
-    read: dataSet<{ Table1: unknown }>,
+    read: (reply) => table<IndentReconciliationLine>(reply, 'Table1'),
     overlay: LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
   });
-  protected readonly IRApprovalItems = this.detail.part(({ Table1 }) =>
-    list<IndentReconciliationLine>(Table1),
-  );
   protected readonly isOne = isOne;
 
   protected readonly steps: ApprovalSteps = new ApprovalSteps(
@@ -74,8 +70,9 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       const { UserID, UserName } = this.screen.user();
       const authorize = approval({
         label: 'Authorize',
-        isReady: this.detail.hasArrived(),
+        isReady: this.IRApprovalItems.hasArrived(),
         approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
+        sending: APPROVING_INDENT_RECONILATION_APPROVAL,
         send: async (remarks, next) => {
           const answer = await this.postTicks();
           if (!isNoRefusal(answer)) return answer;
@@ -101,7 +98,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
         decisions: [authorize],
       };
     },
-    this.detail,
+    this.IRApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {
@@ -132,12 +129,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
   ];
 
   ngOnInit() {
-    void this.loadLines();
-  }
-
-  private async loadLines() {
-    if ((await this.detail.load()) === 'there' && !this.IRApprovalItems.value())
-      this.screen.toast(ERROR_MESSAGE);
+    void this.IRApprovalItems.load();
   }
 
   /** Where the server refuses them, nothing is approved. */
@@ -148,9 +140,6 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       this.steps.remarks(),
       this.screen.user(),
     );
-    return this.screen.overlays.withOverlay(
-      APPROVING_INDENT_RECONILATION_APPROVAL,
-      this.service.updateIndentReconcilation(request),
-    );
+    return this.service.updateIndentReconcilation(request);
   }
 }
