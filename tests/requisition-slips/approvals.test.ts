@@ -75,9 +75,6 @@ test('a project narrows the list; a pull shows every project again', async ({ ap
   expect(company.calls(PENDING)).toHaveLength(3);
 
   company.answer(PENDING, []);
-  await app.select(list, 'Select Project', 'All');
-  await expect(list.locator('load-notice .notice')).toBeVisible();
-  await expect(slips(list)).toHaveCount(0);
   await pullDown(list);
   await expect(list).toHaveCount(0);
 });
@@ -94,14 +91,16 @@ test('a list that did not arrive stays open and says so', async ({ app, company 
   await expect(slips(list)).toHaveCount(2);
 
   company.answer(PENDING, null);
-  await pullDown(list);
-  await expect(slips(list)).toHaveCount(0);
+  const asked = company.calls(PENDING).length;
+  await notice.click();
+  await expect.poll(() => company.calls(PENDING)).toHaveLength(asked + 1);
   await expect(notice).toBeVisible();
+  await expect(slips(list)).toHaveCount(2);
 
   company.mend(PENDING);
-  await pullDown(list);
-  await expect(slips(list)).toHaveCount(2);
+  await notice.click();
   await expect(notice).toHaveCount(0);
+  await expect(slips(list)).toHaveCount(2);
 });
 
 test('a slip that waits for its own creator opens in the form', async ({ app }) => {

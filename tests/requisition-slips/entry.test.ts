@@ -1,6 +1,7 @@
 import type { Company } from '../../company/model/company';
 import { API_ENDPOINT } from '../../src/constants/settings';
 import { type App, expect, posted, test } from '../company-test';
+import { button } from '../locators';
 import { TOLD, WRONG } from '../names';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
@@ -319,14 +320,32 @@ test.describe('a disapproved slip', () => {
   });
 
   for (const load of ['MRIS/GetMRISDetailsByID', 'MRIS/GetMRISProjects']) {
-    test(`is not saved when ${load} has failed`, async ({ app, company, page }) => {
+    test(`takes no item, and is not saved, before ${load} has answered`, async ({ app, company }) => {
       company.fail(load);
       const { form } = await correctSlip(app, company);
-      await app.toast(WRONG);
-      await expect(page.getByRole('status').and(page.getByText(WRONG))).toHaveCount(0);
+      await expect(form.getByRole('button', { name: /^Items/ })).toContainText(WRONG);
+      await expect(form.getByRole('button', { name: 'Add Item' })).toBeDisabled();
       await form.getByRole('button', { name: 'UPDATE' }).click();
       await app.toast(WRONG);
-      await expect(page.locator('ion-alert')).toHaveCount(0);
+
+      company.mend(load);
+      await send(app, 'UPDATE');
+      await app.toast(SUBMITTED);
+      expect(company.calls(UPDATE)[0].body.ItemDetails).toHaveLength(2);
     });
   }
+
+  test('opens a second time with what the first correction has changed', async ({ app, company }) => {
+    const form = app.screen('MaterialRequisitionSlip');
+    const slip = app.screen('ViewRequisitionSlips').locator('.card', { hasText: 'MRIS/2026/0412' });
+    company.fail(STATUS);
+    await app.signIn('engineer', 'ViewRequisitionSlips');
+    await slip.click();
+    await form.getByLabel('Remarks').fill('By the lift');
+    await send(app, 'UPDATE');
+    await button(form, 'Back').click();
+    await app.answer('Not Sent Yet', 'Leave');
+    await slip.click();
+    await expect(form.getByLabel('Remarks')).toHaveValue('By the lift');
+  });
 });

@@ -13,7 +13,7 @@ import {
   SUBMITTING_MRIS_SLIP,
   UPDATING_MRIS_SLIP,
 } from '../../../constants/texts/requisition-slips';
-import { loadable } from '../../../core/loadable';
+import { allOf, loadable } from '../../../core/loadable';
 import { isAboveZero, list, sameId } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
@@ -52,12 +52,17 @@ export default class MaterialRequisitionSlip implements OnInit {
 
   protected readonly issuedTo = { CONTRACTOR, EMPLOYEE };
 
-  protected readonly head = new SlipHead(this.screen.user());
+  protected readonly head = new SlipHead(this.screen.user(), this.editTransaction);
   protected readonly lookUps = this.head.lookUps;
   protected readonly storedItems = loadable({
     fetch: (slipId: number) => this.service.getMRISDetailsByID(slipId),
     read: list<RequisitionItemRow>,
+    arrived: (rows = []) => this.itemsList.set(rows.map(storedItem)),
+    overlay: { text: LOADING_MRIS, ms: 3000 },
   });
+  /** What a stored slip needs before an item is added or opened: its own ones, and the store that they come from. */
+  protected readonly stored = allOf(this.lookUps.data, this.storedItems);
+  protected readonly takesItems = computed(() => !this.editTransaction() || this.stored.hasArrived());
   protected readonly itemsList = rowList<RequisitionItem>();
   private category = NO_CATEGORY;
 
@@ -66,14 +71,11 @@ export default class MaterialRequisitionSlip implements OnInit {
   ngOnInit() {
     takeRows(this.screen, 'addMRISItem', (item: RequisitionItem) => this.addItem(item));
     takeRows(this.screen, 'updateMRISItem', (item: RequisitionItem) => this.updateQuantity(item));
+    this.head.open();
     const slip = this.editTransaction();
-    if (slip) {
-      this.category = { ...NO_CATEGORY, itemCategory: slip.ItemCategoryID };
-      const loads = Promise.all([this.head.editTransactionDetails(slip), this.editItemsList(slip)]);
-      void this.screen.overlays.whileLoading({ text: LOADING_MRIS, ms: 3000 }, loads);
-    } else {
-      void this.head.begin();
-    }
+    if (!slip) return;
+    this.category = { ...NO_CATEGORY, itemCategory: slip.ItemCategoryID };
+    void this.storedItems.load(slip.ID);
   }
 
   protected routeToAddItem() {
@@ -97,7 +99,7 @@ export default class MaterialRequisitionSlip implements OnInit {
 
   protected readonly saveAlert = this.flow.action(async () => {
     const slip = this.editTransaction();
-    this.flow.check(!slip || (this.storedItems.hasArrived() && this.lookUps.data.hasArrived()));
+    if (slip) await this.flow.need(this.stored);
     this.flow.check(this.itemsList().length, 'Please add atleast One Item');
     await this.flow.ask(
       'Submit MRIS',
@@ -131,11 +133,6 @@ export default class MaterialRequisitionSlip implements OnInit {
     detailLine('Required', words(item.RequiredQuantity, item.UOM)),
     item.Remarks != null && { width: 12, icon: 'create', text: item.Remarks },
   ];
-
-  private async editItemsList(slip: StoredSlip) {
-    await this.storedItems.load(slip.ID);
-    this.itemsList.set(this.storedItems.rows().map(storedItem));
-  }
 
   private addItem(item: RequisitionItem): boolean {
     if (this.positionOf(item) >= 0) {

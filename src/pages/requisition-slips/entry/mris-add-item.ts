@@ -1,15 +1,16 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
-import { ALREADY_ADDED, PLEASE_WAIT } from '../../../constants/texts/common';
+import { ALREADY_ADDED } from '../../../constants/texts/common';
 import { LOADING_PRODUCTS, UPDATE_ITEM_ALERT } from '../../../constants/texts/requisition-slips';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list } from '../../../core/reply';
+import { list, table } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { MRISService } from '../../../services/mris-service';
+import { StoreService } from '../../../services/store-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import {
   requiredControl,
@@ -42,6 +43,7 @@ const issueTypes = [
 })
 export default class MRISAddItem implements OnInit {
   private readonly service = inject(MRISService);
+  private readonly storeService = inject(StoreService);
   private readonly store = inject(LocalStore);
   private readonly screen = screenScope('MRISAddItem');
   protected readonly flow = saveFlow(this.screen);
@@ -59,10 +61,22 @@ export default class MRISAddItem implements OnInit {
     issueType: requiredControl<(typeof issueTypes)[number]>(),
     remarks: untypedControl(),
   });
-  private readonly products = computed(() => list<Product>(this.store.get('ProductsForMRIS')));
+  /** The phone keeps them; where the start of the app has not brought them, they are fetched now. */
+  protected readonly products = loadable({
+    fetch: async () =>
+      this.store.get('ProductsForMRIS') ??
+      table(await this.storeService.getProductsForMRIS(this.screen.user().UserID)),
+    read: list<Product>,
+    overlay: { text: LOADING_PRODUCTS, ms: 2000 },
+  });
+  /** The stock is asked for in the product's unit, so one follows the other. */
   protected readonly units = loadable({
     fetch: (productId: number) => this.service.getUOMByPro(productId),
     read: list<{ UOMID: number; UOMShortName: string | null } | null>,
+    arrived: (units, productId) => {
+      const unit = units?.at(0);
+      if (unit) void this.stock.load(productId, unit.UOMID);
+    },
   });
   protected readonly stock = loadable({
     fetch: (productId: number, uomId: number) =>
@@ -76,7 +90,7 @@ export default class MRISAddItem implements OnInit {
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
 
-  private readonly allItems = suggestions(this.products, 'ProductName');
+  private readonly allItems = suggestions(() => this.products.value(), 'ProductName');
   private readonly usualItems = suggestions(
     () => list<Product>(this.store.get('localItems')),
     'ProductName',
@@ -89,17 +103,14 @@ export default class MRISAddItem implements OnInit {
     text.length < 2 ? this.usualItems(text) : this.allItems(text);
 
   ngOnInit() {
-    const read = this.screen.overlays.withOverlay(LOADING_PRODUCTS, async () => this.products());
-    void this.screen.overlays.whileLoading({ text: PLEASE_WAIT, ms: 2000 }, read);
+    void this.products.load();
     const item = this.editItem();
     if (item) this.fill(item);
   }
 
-  /** The stock is asked for in the product's unit, so one follows the other. */
-  protected async getUOMByPro({ ID }: Product) {
+  protected getUOMByPro({ ID }: Product) {
     this.forgetProduct();
-    const unit = (await this.units.load(ID)) === 'there' && this.unit();
-    if (unit) await this.stock.load(ID, unit.UOMID);
+    void this.units.load(ID);
   }
 
   protected forgetProduct() {
@@ -109,6 +120,8 @@ export default class MRISAddItem implements OnInit {
 
   /** The slip refuses a product that it already lists, an edited one too: then only its quantity can change. */
   protected readonly saveItem = this.flow.action(async () => {
+    if (this.addItemFormGroup.getRawValue().item?.row) await this.flow.need(this.units);
+    if (this.unit()) await this.flow.need(this.stock);
     const available = Number(this.availableQuantity());
     const required = Number(this.addItemFormGroup.value.requiredQuantity);
     this.flow.check(available > 0, 'Available Quantity Must be Greater Than 0');
@@ -128,7 +141,7 @@ export default class MRISAddItem implements OnInit {
       remarks: item.Remarks ?? null,
     });
     this.addItemFormGroup.controls.item.disable();
-    void this.getUOMByPro(product);
+    this.getUOMByPro(product);
   }
 
   /** Only a picked product has stock, and only a valid form an enabled button. */

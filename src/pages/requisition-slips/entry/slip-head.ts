@@ -1,8 +1,11 @@
+import { computed, Signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
+import { sameId } from '../../../core/reply';
 import { StoredSlip } from '../../../services/mris-service';
 import { requiredControl, textControl, untypedControl } from '../../../shared/fields/controls';
+import { withStored } from '../../../shared/fields/options';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { SlipLookUps } from './slip-look-ups';
@@ -28,52 +31,32 @@ export class SlipHead {
     remarks: untypedControl(),
   });
   readonly fields = this.requisitionFormGroup.controls;
-  readonly lookUps = new SlipLookUps(entered(this.fields.projectId));
-
-  constructor(private readonly user: UserContext) {
-    this.fields.projectId.setValue(user.ProjectID ?? null);
-  }
-
-  /** A new slip is of today, and of the only project where the user has just one. */
-  async begin() {
-    this.fields.slipDate.setValue(this.maxDate);
-    await this.lookUps.data.load(this.user.UserID);
-    const projects = this.lookUps.projects();
-    if (projects.length === 1) this.fields.projectId.setValue(projects[0].value);
-  }
-
-  /** A stored slip keeps its project, day and place. */
-  async editTransactionDetails(slip: StoredSlip) {
-    const { projectId, slipDate, section, floor, activity, party, employee, equipment } = this.fields;
-    this.requisitionFormGroup.patchValue({
-      projectId: slip.ProjectID,
-      slipDate: slip.SlipDate ?? slip.CreatedDate ?? this.maxDate,
-      section: slip.BlockID ?? null,
-      floor: slip.FloorID ?? null,
-      activity: slip.ActivityID ?? null,
-      issuedTo: slip.EmployeeName == null ? CONTRACTOR : EMPLOYEE,
-      remarks: slip.Remarks ?? null,
-    });
-    for (const field of [projectId, slipDate, section, floor, activity]) field.disable();
-
-    // Whom the look-up data no longer lists stays on the slip, under the name that the slip has for him.
-    const fillNames = () => {
-      const { lookUps } = this;
-      fillUnlessChanged(
-        party,
-        slip.ContractorID,
-        lookUps.partyName(slip.ContractorID) ?? slip.ContractorName,
-      );
-      fillUnlessChanged(
-        employee,
-        slip.EmployeeID,
-        lookUps.employeeName(slip.EmployeeID) ?? slip.EmployeeName,
-      );
-      fillUnlessChanged(equipment, slip.EquipmentID, lookUps.equipmentName(slip.EquipmentID));
+  readonly lookUps = new SlipLookUps(entered(this.fields.projectId), () =>
+    this.slip() ? this.fillNames(this.slip()!) : this.chooseProject(),
+  );
+  /** A stored slip shows its project and place also where the user's lists no longer hold them. */
+  readonly choices = computed(() => {
+    const { projects, sections, locations, activities } = this.lookUps;
+    const slip = this.slip();
+    return {
+      projects: withStored(projects(), slip?.ProjectID, slip?.ProjectName),
+      sections: withStored(sections(), slip?.BlockID, slip?.SectionName),
+      locations: withStored(locations(), slip?.FloorID, slip?.FloorName),
+      activities: withStored(activities(), slip?.ActivityID, slip?.ActivityName),
     };
-    fillNames();
-    await this.lookUps.data.load(this.user.UserID);
-    fillNames();
+  });
+
+  constructor(
+    private readonly user: UserContext,
+    /** Nothing for a new slip, which is of today. */
+    private readonly slip: Signal<StoredSlip | undefined>,
+  ) {}
+
+  open() {
+    const slip = this.slip();
+    if (slip) this.fill(slip);
+    else this.fields.slipDate.setValue(this.maxDate);
+    void this.lookUps.data.load(this.user.UserID);
   }
 
   /** The user has chosen another project. The items stay, with the stock that the former store had. */
@@ -84,5 +67,39 @@ export class SlipHead {
     emptyUnlessOffered(activity, this.lookUps.activities());
     if (employee.value?.row && !this.lookUps.has('Table6', employee.value.row)) employee.setValue(null);
     if (equipment.value?.row && !this.lookUps.has('Table5', equipment.value.row)) equipment.setValue(null);
+  }
+
+  /** The only project that is listed, else the user's own. */
+  private chooseProject() {
+    const projects = this.lookUps.projects();
+    const project =
+      projects.length === 1 ? projects[0] : projects.find(({ value }) => sameId(value, this.user.ProjectID));
+    if (project && this.fields.projectId.pristine) this.fields.projectId.setValue(project.value);
+  }
+
+  /** A stored slip keeps its project, day and place. */
+  private fill(slip: StoredSlip) {
+    const { projectId, slipDate, section, floor, activity } = this.fields;
+    this.requisitionFormGroup.patchValue({
+      projectId: slip.ProjectID,
+      slipDate: slip.SlipDate ?? slip.CreatedDate ?? this.maxDate,
+      section: slip.BlockID ?? null,
+      floor: slip.FloorID ?? null,
+      activity: slip.ActivityID ?? null,
+      issuedTo: slip.EmployeeName == null ? CONTRACTOR : EMPLOYEE,
+      remarks: slip.Remarks ?? null,
+    });
+    for (const field of [projectId, slipDate, section, floor, activity]) field.disable();
+    this.fillNames(slip);
+  }
+
+  /** Whom the look-up data does not list stays on the slip, under the name that the slip has for him. */
+  private fillNames(slip: StoredSlip) {
+    const { lookUps, fields } = this;
+    const party = lookUps.partyName(slip.ContractorID) ?? slip.ContractorName;
+    const employee = lookUps.employeeName(slip.EmployeeID) ?? slip.EmployeeName;
+    fillUnlessChanged(fields.party, slip.ContractorID, party);
+    fillUnlessChanged(fields.employee, slip.EmployeeID, employee);
+    fillUnlessChanged(fields.equipment, slip.EquipmentID, lookUps.equipmentName(slip.EquipmentID));
   }
 }

@@ -19,6 +19,7 @@ export class SlipLookUps {
     fetch: (userId: number) => this.service.getMRISProjectData(userId),
     read: (reply) => table(reply) && (reply as Partial<Tables>),
     overlay: LOADING_PROJECTS,
+    arrived: () => this.arrived(),
   });
 
   readonly projects = computed(() => optionsOf(this.all('Table'), 'ProjectName', 'ProjectID'));
@@ -42,7 +43,10 @@ export class SlipLookUps {
   readonly parties: Suggest<PartyRow> = (text) =>
     text.length === 1 ? this.usualParties(text) : this.allParties(text);
 
-  constructor(private readonly projectId: Signal<number | null>) {}
+  constructor(
+    private readonly projectId: Signal<number | null>,
+    private readonly arrived: () => void,
+  ) {}
 
   /** Whether an employee or a piece of equipment belongs to the chosen project. */
   has(name: 'Table5' | 'Table6', { ID }: { ID: number }) {
