@@ -4,6 +4,7 @@ import { Flag, Id } from '../core/records';
 export interface StoredIndent {
   ProgramRowID: number;
   ProjectID: number;
+  ProjectName: string | null;
   IndentCode: string;
   IndentDate: string;
   ProductTypeID: number;
@@ -15,7 +16,6 @@ export interface StoredIndent {
 }
 
 export interface PendingIndent extends StoredIndent {
-  ProjectName: string;
   /** The creator's user name. */
   UserName: string;
   UserName1: string | null;

@@ -60,24 +60,33 @@ export default class AddIndentItem implements OnInit {
   private readonly opened = computed(() =>
     sameId(this.Item()?.ProductID, this.form().itemName?.row?.ID) ? this.Item() : undefined,
   );
+  /** What the opened row says of its item's stock, which holds for its unit. */
+  private readonly ownStock = computed(() =>
+    sameId(this.opened()?.UOMID, this.form().unit) ? this.opened()?.AvailableQuantity : undefined,
+  );
   private readonly projectId = computed(() => this.IndentData().projectId ?? 0);
 
-  private readonly items = loadable({
+  protected readonly items = loadable({
     fetch: () =>
       this.service.getIndentItem(this.IndentData().indentType ?? 1, this.IndentData().indentCatagory ?? 0),
     read: table<ProductRow>,
   });
-  private readonly equipments = loadable({
+  protected readonly equipments = loadable({
     fetch: () => this.service.getEquipmentsForMaterialIndent(this.projectId()),
     read: list<Equipment>,
   });
-  private readonly itemDetails = loadable({
+  protected readonly itemDetails = loadable({
     fetch: (itemId: number) => this.service.getUOMofItem(itemId),
-    read: (reply) => ({
+    read: (reply: unknown) => ({
       units: table<Unit>(reply) ?? [],
       secondary: table<{ SecondaryCategoryID: number | null }>(reply, 'Table1')?.at(0),
     }),
     overlay: LOADING_WAIT,
+    arrived: (details) => {
+      // An opened row keeps its unit, whichever is the item's usual one.
+      if (!this.opened()) this.chooseUnit(details?.units ?? []);
+      this.getAvailabelQuantity();
+    },
   });
   protected readonly stock = loadable({
     fetch: (itemId: number, unitId: number) => {
@@ -100,7 +109,9 @@ export default class AddIndentItem implements OnInit {
   protected readonly unit = computed(() =>
     this.units()?.find(({ value }) => sameId(value, this.form().unit)),
   );
-  protected readonly availableQuantity = computed(() => this.stock.rows().at(0)?.AvailableQuantity ?? 0);
+  protected readonly availableQuantity = computed(
+    () => this.stock.rows().at(0)?.AvailableQuantity ?? this.ownStock() ?? 0,
+  );
   protected readonly asksForNothing = computed(() => /^0{1,8}$/.test(this.form().requiredQty));
 
   constructor() {
@@ -109,20 +120,13 @@ export default class AddIndentItem implements OnInit {
 
   ngOnInit() {
     const item = this.Item();
-    if (item) void this.editDetails(item);
+    if (item) this.editDetails(item);
     void this.items.load();
     void this.equipments.load();
   }
 
-  protected async getItemName({ ID }: ProductRow) {
-    if ((await this.itemDetails.load(ID)) === 'dropped') return;
-    const usual = this.itemDetails
-      .value()
-      ?.units.filter((unit) => isOne(unit.IsDefault))
-      .at(-1);
-    if (usual) this.fields.unit.setValue(usual.UOMID);
-    else emptyUnlessOffered(this.fields.unit, this.units());
-    this.getAvailabelQuantity();
+  protected getItemName({ ID }: ProductRow) {
+    void this.itemDetails.load(ID);
   }
 
   protected forgetItem() {
@@ -135,10 +139,19 @@ export default class AddIndentItem implements OnInit {
     if (item && unit) void this.stock.load(item.ID, unit.value);
   }
 
-  protected readonly addItem = this.flow.action(() => void this.flow.handBack('addIndentItem', this.row()));
+  /** Without a connection an opened row can still be changed: it keeps what it knows of its item. */
+  protected readonly addItem = this.flow.action(async () => {
+    if (this.ownStock() === undefined) await this.flow.need(this.itemDetails, this.stock);
+    this.flow.handBack('addIndentItem', this.row());
+  });
 
-  /** The row keeps its unit, whichever is the item's usual one. */
-  private async editDetails(item: IndentItemRow) {
+  private chooseUnit(units: Unit[]) {
+    const usual = units.filter(({ IsDefault }) => isOne(IsDefault)).at(-1);
+    if (usual) this.fields.unit.setValue(usual.UOMID);
+    else emptyUnlessOffered(this.fields.unit, this.units());
+  }
+
+  private editDetails(item: IndentItemRow) {
     const { ProductID, ProductName, EquipmentID, EquipmentName } = item;
     const equipment = EquipmentID == null ? undefined : { ID: EquipmentID, EquipmentName };
     this.addItemgroup.patchValue({
@@ -150,7 +163,7 @@ export default class AddIndentItem implements OnInit {
       addItemRemark: item.Remarks,
       equipment: equipment || EquipmentName ? { text: EquipmentName ?? '', row: equipment } : null,
     });
-    if ((await this.itemDetails.load(ProductID)) !== 'dropped') this.getAvailabelQuantity();
+    void this.itemDetails.load(ProductID);
   }
 
   private row(): IndentItemRow {
@@ -162,7 +175,8 @@ export default class AddIndentItem implements OnInit {
       MaterialPurchaseIndentID: 0,
       ProductID: itemName!.row!.ID,
       ProductName: itemName!.text,
-      SecondaryCategoryID: this.itemDetails.value()?.secondary?.SecondaryCategoryID ?? 0,
+      SecondaryCategoryID:
+        this.itemDetails.value()?.secondary?.SecondaryCategoryID ?? this.opened()?.SecondaryCategoryID ?? 0,
       Specification: specification,
       MakeName: '',
       UOMID: this.unit()!.value,

@@ -4,7 +4,7 @@ import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../consta
 import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
 import { momentOf, sameDayInUtc, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
-import { table } from '../../../../core/reply';
+import { sameId, table } from '../../../../core/reply';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
@@ -17,7 +17,7 @@ import { INDENT_PAGE, isCritical } from '../indent-rules';
 /** The fields above an indent's items, with their choices. The items belong to one project, type and category. */
 export class IndentHead {
   private readonly service = inject(StoreService);
-  private readonly stored = signal<StoredIndent | undefined>(undefined);
+  readonly stored = signal<StoredIndent | undefined>(undefined);
 
   readonly indentApplyGroup = new FormGroup({
     projectId: requiredControl<number>(),
@@ -33,11 +33,12 @@ export class IndentHead {
   readonly project = new ProjectChoice({
     source: projectsOfPage(INDENT_PAGE),
     control: this.fields.projectId,
-    first: (own, listed) => listed && (own ?? listed.at(0)?.ProjectID),
+    first: (own, listed) =>
+      (own ? listed?.find(({ ProjectID }) => sameId(ProjectID, own)) : listed?.at(0))?.ProjectID,
     overlay: PLEASE_WAIT,
   });
-  private readonly types = loadable({ fetch: () => this.service.getIndentType(), read: table<TypeRow> });
-  private readonly indentCatagories = loadable({
+  readonly types = loadable({ fetch: () => this.service.getIndentType(), read: table<TypeRow> });
+  readonly indentCatagories = loadable({
     fetch: (type: number, projectId: number) =>
       this.service.getItemCatagories(type, projectId, this.screen.user().UserID),
     read: table<ItemCategoryRow>,
@@ -100,7 +101,6 @@ export class IndentHead {
 
   private getIndentCatagories() {
     const { projectId, indentType, indentCatagory } = this.fields;
-    if (!projectId.value) projectId.setValue(this.screen.user().ProjectID || null, { emitEvent: false });
     this.remembered = { projectId: projectId.value, indentType: indentType.value };
     indentCatagory.reset();
     if (indentType.value && projectId.value)

@@ -23,7 +23,7 @@ import {
 } from '../../../../constants/texts/stores';
 import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
-import { isAboveZero, sameId, table } from '../../../../core/reply';
+import { ErrorReply, isAboveZero, sameId, table } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
 import {
   IndentDetailRow,
@@ -69,9 +69,11 @@ export default class MaterialIndentPurchase implements OnInit {
   protected readonly storedItems = loadable({
     fetch: (indentId: number) => this.service.getMIApprovalDetail(indentId),
     read: table<IndentDetailRow>,
+    arrived: (rows = [], indentId) =>
+      this.listOfItems.set(rows.map((row, i) => storedItem(row, i, indentId, this.screen.user().UserID))),
   });
-  /** Where the server has the indent. From then on every save is an update, also after a step that failed. */
-  private saved?: { indentId: number; projectId: number };
+  /** Items join those that a stored indent has. */
+  protected readonly takesItems = computed(() => !this.EditTransaction() || this.storedItems.hasArrived());
 
   protected readonly isDraft = computed(() =>
     sameId(this.EditTransaction()?.StateID ?? DRAFT_STATUSID, DRAFT_STATUSID),
@@ -81,9 +83,7 @@ export default class MaterialIndentPurchase implements OnInit {
     takeRows(this.screen, 'addIndentItem', (item: IndentItemRow) => this.takeItem(item));
     const indent = this.EditTransaction();
     this.head.open(indent);
-    if (!indent) return;
-    this.saved = { indentId: indent.ProgramRowID, projectId: indent.ProjectID };
-    void this.loadItems(indent.ProgramRowID);
+    if (indent) void this.storedItems.load(indent.ProgramRowID);
   }
 
   protected routeToAddItem() {
@@ -103,20 +103,22 @@ export default class MaterialIndentPurchase implements OnInit {
   }
 
   protected readonly saveDraft = this.flow.action(async () => {
-    await this.saveSubmitAlert(DRAFT_STATUSID);
+    await this.checkItems();
+    await this.flow.ask(SUBMIT_MIP_HEAD, SUBMIT_MIP);
+    await this.save(DRAFT_STATUSID);
     this.screen.toast(INDENT_SAVED_SUCCESSFULLY);
     this.flow.close();
   });
 
   protected readonly submit = this.flow.action(async () => {
-    await this.saveSubmitAlert(AWAITINGAPPORVAL_STATUSID);
-    await this.changeIndentApproval();
+    await this.checkItems();
+    await this.flow.ask(SUBMIT_MIP_HEAD, SUBMIT_MIP);
+    await this.saveAndHandOn();
   });
 
   protected readonly updateIndent = this.flow.action(async () => {
-    this.checkItems();
-    await this.save(AWAITINGAPPORVAL_STATUSID);
-    await this.changeIndentApproval();
+    await this.checkItems();
+    await this.saveAndHandOn();
   });
 
   protected readonly card = (item: IndentItemRow): Cells => [
@@ -132,15 +134,6 @@ export default class MaterialIndentPurchase implements OnInit {
     item.EquipmentID != null && { width: 12, icon: 'construct', text: item.EquipmentName },
   ];
 
-  /** What was added while they were on their way stays behind them. */
-  private async loadItems(indentId: number) {
-    await this.storedItems.load(indentId);
-    const stored = this.storedItems
-      .rows()
-      .map((row, i) => storedItem(row, i, indentId, this.screen.user().UserID));
-    this.listOfItems.update((added) => [...stored, ...added]);
-  }
-
   /** The item form closes either way. */
   private takeItem(item: IndentItemRow) {
     const isListed = this.listOfItems().some(
@@ -150,17 +143,17 @@ export default class MaterialIndentPurchase implements OnInit {
     else this.listOfItems.put(item, item.index);
   }
 
-  private checkItems() {
-    this.flow.check(!this.EditTransaction() || this.storedItems.hasArrived());
+  private async checkItems() {
+    if (this.EditTransaction()) await this.flow.need(this.storedItems);
     this.flow.check(this.listOfItems().length, ADD_ATLEAST_ONE_ITEM);
   }
 
-  private async saveSubmitAlert(status: number) {
-    this.checkItems();
-    await this.flow.ask(SUBMIT_MIP_HEAD, SUBMIT_MIP);
-    this.saved = await this.save(status);
+  private async saveAndHandOn() {
+    const indentId = await this.save(AWAITINGAPPORVAL_STATUSID);
+    await this.flow.afterSave(() => this.changeIndentApproval(indentId));
   }
 
+  /** Gives the indent's identifier. */
   private async save(status: number) {
     this.flow.check(this.document.state() !== 'picked', PLEASE_UPLOAD_ALL_IMAGES);
     const form = {
@@ -170,29 +163,30 @@ export default class MaterialIndentPurchase implements OnInit {
     };
     const post = async () => {
       const model = createIndentModel(status, await this.edition(), form, this.screen.user());
-      return this.saved
+      return this.EditTransaction()
         ? this.service.updateMaterialindentPurchase(model)
         : this.service.addMaterialindentPurchase(model);
     };
-    const reply = await this.flow.send(SAVING_MATERIAL_INDENT, post, { isDone: isAboveZero });
-    return { indentId: Number(reply), projectId: form.projectId! };
+    return Number(await this.flow.send(SAVING_MATERIAL_INDENT, post, { isDone: isAboveZero }));
   }
 
   private async edition() {
-    if (!this.saved) return FIRST_EDITION;
-    const listed = table<IndentListRow>(await this.service.getMaterialPurchaseindents(this.saved.projectId));
-    return nextEdition(this.saved.indentId, listed ?? [], this.EditTransaction()?.IndentCode);
+    const indent = this.EditTransaction();
+    if (!indent) return FIRST_EDITION;
+    const reply = await this.service.getMaterialPurchaseindents(indent.ProjectID);
+    const listed = table<IndentListRow>(reply);
+    if (!listed) throw new ErrorReply(200, reply);
+    return nextEdition(indent.ProgramRowID, listed, indent.IndentCode);
   }
 
   /** The creator's own step, which hands the saved indent to its next approver. */
-  private async changeIndentApproval() {
-    const { indentId, projectId } = this.saved!;
+  private async changeIndentApproval(indentId: number) {
     const { UserID } = this.screen.user();
     const approver = await this.flow.chooseApprover({
       choosing: PLEASE_WAIT,
       approvers: () =>
         this.service.getNextApproverForIndent(
-          projectId,
+          this.head.indentApplyGroup.getRawValue().projectId!,
           UserID,
           indentId,
           this.listOfItems()[0].SecondaryCategoryID,
