@@ -18,14 +18,15 @@ export function itemSearch<Row extends ProductRow>(
   { rows, from, noMatch }: Search<Row>,
 ) {
   const find = suggestions(rows, 'ProductName', { from });
-  const found = signal<Option<Row>[]>([]);
-  const forget = () => found.set([]);
+  const found = signal<Option<Row>[] | undefined>(undefined);
+  const forget = () => found.set(undefined);
   control.valueChanges.subscribe((item) => {
     if (item?.row) return forget();
-    if (!item || item.text.length < from) return;
-    found.set(find(item.text) ?? []);
-    if (!found().length) noMatch?.();
+    const offered = find(item?.text ?? '');
+    if (!offered) return;
+    found.set(offered.length ? offered : undefined);
+    if (!offered.length) noMatch?.();
   });
-  const suggest: Suggest<Row> = (text) => (text.length < from ? found() : find(text));
+  const suggest: Suggest<Row> = (text) => find(text) ?? found();
   return Object.assign(suggest, { forget });
 }

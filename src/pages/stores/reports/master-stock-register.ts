@@ -30,9 +30,17 @@ type ProductStockRow = Record<'ProjectName' | 'ProductCode' | 'Quantity' | 'Unit
   template: `
     <screen-frame title="Master Stock Register">
       <div class="form-fields" [formGroup]="masterStockReportGroup">
-        <suggest-field label="Item Name" formControlName="itemName" [suggest]="searchProducts" />
+        <suggest-field
+          label="Item Name"
+          formControlName="itemName"
+          [suggest]="searchProducts"
+          [from]="searchProducts.products"
+        />
         <choice-field label="Select Store Type" formControlName="type" [choices]="storeTypes" />
-        <ion-button expand="block" [disabled]="masterStockReportGroup.invalid" (click)="getProductDetails()"
+        <ion-button
+          expand="block"
+          [disabled]="masterStockReportGroup.invalid || !searchProducts.products.hasArrived()"
+          (click)="getProductDetails()"
           >Preview</ion-button
         >
       </div>

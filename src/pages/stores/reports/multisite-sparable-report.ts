@@ -53,17 +53,21 @@ export default class MultisiteSparableReport implements OnInit {
   });
   private readonly fields = this.MultisiteFormGroup.controls;
 
-  private readonly projects = loadable({
+  protected readonly projects = loadable({
     fetch: projectsOfPage('ReportSparableMaterialDetails.aspx', CloserType_Report),
     read: list<ProjectRow>,
     overlay: LOADING_PROJECTS,
   });
-  private readonly primaryCategories = loadable({
+  protected readonly primaryCategories = loadable({
     fetch: () =>
       this.service.getPrimaryCategoriesForMultisite(this.userId, FLAG, getMultipleIDs(this.fields.projectID)),
     read: table<ItemCategoryRow>,
+    // The products were asked for with the former categories: where one of those goes, they are asked for again.
+    arrived: () => {
+      if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices())) void this.products.load();
+    },
   });
-  private readonly products = loadable({
+  protected readonly products = loadable({
     fetch: () =>
       this.service.getProductsForMultisite(
         this.userId,
@@ -72,6 +76,7 @@ export default class MultisiteSparableReport implements OnInit {
         getMultipleIDs(this.fields.primaryCategoryID),
       ),
     read: table<ProductRow>,
+    arrived: () => void dropUnlessOffered(this.fields.itemID, this.productChoices()),
   });
   protected readonly projectChoices = computed(() =>
     optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
@@ -106,13 +111,12 @@ export default class MultisiteSparableReport implements OnInit {
   }
 
   protected changeProjects() {
-    const lists = Promise.all([this.loadCategories(), this.loadProducts()]);
-    void this.screen.overlays.whileLoading({ text: 'Loading Categories', ms: 3000 }, lists);
+    void this.primaryCategories.loadUnder({ text: 'Loading Categories', ms: 3000 });
+    void this.products.load();
   }
 
   protected changeCategories() {
-    if (!this.fields.projectID.value) return;
-    void this.screen.overlays.whileLoading({ text: 'Loading Products', ms: 3000 }, this.loadProducts());
+    if (this.fields.projectID.value) void this.products.loadUnder({ text: 'Loading Products', ms: 3000 });
   }
 
   protected getSparableItemDetails() {
@@ -129,17 +133,6 @@ export default class MultisiteSparableReport implements OnInit {
     !!Number(row.UnderRepair) && { label: 'Under Repair :', text: row.UnderRepair },
     { label: 'UOM :', text: row.UOM },
   ];
-
-  /** The products were asked for with the former categories: where one of those goes, they are asked for again. */
-  private async loadCategories() {
-    if ((await this.primaryCategories.load()) === 'dropped') return;
-    if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices())) await this.loadProducts();
-  }
-
-  private async loadProducts() {
-    if ((await this.products.load()) !== 'dropped')
-      dropUnlessOffered(this.fields.itemID, this.productChoices());
-  }
 }
 
 /** Several identifiers as one segment of a path. */

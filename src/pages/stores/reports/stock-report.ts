@@ -3,11 +3,12 @@ import { FormControl } from '@angular/forms';
 import { ProductsForSearch } from '../../../constants/identifiers';
 import { DATA_NOT_FOUND, PRODUCT_DETAILS } from '../../../constants/texts/common';
 import { NO_PRODUCT_FOUND } from '../../../constants/texts/stores';
-import { LoadSettings } from '../../../core/loadable';
+import { loadable, LoadSettings } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
 import { isNothing, list, table } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { ProductRow } from '../../../services/store-records';
+import { StoreService } from '../../../services/store-service';
 import { Suggested } from '../../../shared/fields/suggestions';
 import { itemSearch } from '../item-search';
 
@@ -24,19 +25,25 @@ export const STORE_TYPES = [
 /** How long after opening the item's field takes the focus. */
 export const FOCUS_AFTER = 1000;
 
-/** Searches the products that the phone keeps. */
+/** Searches the products that the phone keeps; where the start of the app has not brought them, they are fetched now. */
 export function searchProduct(
   screen: ScreenScope,
   control: FormControl<Suggested<ProductSearchRow> | null>,
   isWanted: (product: ProductSearchRow) => boolean = () => true,
 ) {
+  const service = inject(StoreService);
   const store = inject(LocalStore);
-  return itemSearch(control, {
-    rows: () =>
-      list<ProductSearchRow>(store.get(ProductsForSearch))?.filter((product) => product && isWanted(product)),
+  const products = loadable({
+    fetch: async () => store.get(ProductsForSearch) ?? table(await service.getProductForSearch()),
+    read: list<ProductSearchRow>,
+  });
+  void products.load();
+  const suggest = itemSearch(control, {
+    rows: () => products.value()?.filter((product) => product && isWanted(product)),
     from: 3,
     noMatch: () => screen.toast(NO_PRODUCT_FOUND),
   });
+  return Object.assign(suggest, { products });
 }
 
 /** How a report is awaited and read. Only the server's own "nothing" is toasted, not a table without rows. */
