@@ -18,6 +18,7 @@ export const DUPLICATESLIPNUMBER = 'Duplicate Slip Number Found. Please enter co
 export const FILE_UPLOAD_PARTY = 'Please Upload a Document related to Party';
 export const NO_DLSAPPROVALS_FOUND = 'No Labour Slip Approvals Found';
 export const NO_HOURS = 'Total Hours should be greater than 0';
+export const SELECT_LOCATION = 'Please select a Location';
 export const SELECT_PARTY = 'Please select a Party';
 export const SLIP_NOT_IN_RANGE = 'Slip Number is not in Slip Range';
 export const DLSADDED = 'Dept. Labour Slip Added Successfully';

@@ -1,3 +1,4 @@
+import { SELECT_LOCATION } from '../../constants/texts/labour-slips';
 import { Flag } from '../../core/records';
 import { STORED_ROW } from '../../core/row-state';
 import {
@@ -95,6 +96,8 @@ export const rowCard = (row: LabourSlipDetailRow): Cells => [
   { label: 'End Time:', text: row.endTime },
   { label: 'Lunch Hours :', text: row.lunchTime },
   { label: 'Work Hours :', text: row.workingHours },
-  { width: 12, icon: 'location', text: row.location?.LocationName },
+  row.location?.ID
+    ? { width: 12, icon: 'location', text: row.location.LocationName }
+    : { width: 12, icon: 'location', text: SELECT_LOCATION, tone: 'bad' },
   row.debitTo && { width: 12, icon: 'archive', text: row.debitTo },
 ];

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
 import { loadable } from '../../core/loadable';
 import { list, rowsIfAny, sameId } from '../../core/reply';
@@ -66,10 +65,9 @@ export default class ViewLogBook {
     fetch: (projectId: number, creatorId: number, categoryId: number) =>
       this.service.getFilteredOperatorLogBooks(projectId, creatorId, categoryId),
     read: list<LogBookListRow>,
-    overlay: { text: LOADING_OPERATOR_LOG_BOOK, ms: 3000 },
     nothing: NO_OPERATOR_LOG_BOOK_FOUND,
   });
-  private readonly equipmentCategories = loadable({
+  protected readonly equipmentCategories = loadable({
     fetch: () => this.service.getEquipmentCategory(MACHINE_CATEGORIES),
     read: rowsIfAny<EquipmentCategoryRow>,
     failureToast: false,
@@ -87,18 +85,12 @@ export default class ViewLogBook {
   protected readonly categoryChoices = computed(() =>
     optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
   );
-  protected readonly noCategories = computed(() =>
-    this.equipmentCategories.state() === 'failed' ? ERROR_MESSAGE : undefined,
-  );
 
   constructor() {
-    this.project.control.valueChanges.subscribe(() => {
-      this.operatorLogBooks.reset();
-      void this.getLogBooks();
-    });
+    this.project.control.valueChanges.subscribe(() => this.getLogBooks(LOADING_OPERATOR_LOG_BOOK));
     this.screen.listen('LoadLogBooks', () => {
       this.firstSegment = DRAFTS;
-      void this.getLogBooks();
+      this.getLogBooks();
     });
   }
 
@@ -120,14 +112,14 @@ export default class ViewLogBook {
 
   protected readonly refreshApprovalCount = () => {
     this.screen.publish('ApprovalsDashboardLoaded');
-    void this.getLogBooks();
+    this.getLogBooks();
   };
 
   protected cancelFilters() {
     this.showFilters.set(false);
     this.equipmentCategory.set(ALL);
     this.logBookCreator.set(this.userId);
-    void this.getLogBooks();
+    this.getLogBooks(LOADING_OPERATOR_LOG_BOOK);
   }
 
   protected applyFilters() {
@@ -135,7 +127,7 @@ export default class ViewLogBook {
     this.showFilters.set(false);
     this.logBookCreator.set(creator);
     void this.operatorLogBooks.loadUnder(
-      { text: LOADING_OPERATOR_LOG_BOOK, ms: 3000 },
+      LOADING_OPERATOR_LOG_BOOK,
       this.project.control.value!,
       creator,
       this.equipmentCategory() ?? ALL,
@@ -143,11 +135,11 @@ export default class ViewLogBook {
   }
 
   /** The user's own log books of every category, whatever the filters show. */
-  private async getLogBooks() {
+  private getLogBooks(overlay?: string) {
     const projectId = this.project.control.value;
     if (!projectId) return;
+    this.options.set(this.firstSegment);
     void this.equipmentCategories.load();
-    const outcome = await this.operatorLogBooks.load(projectId, this.userId, ALL);
-    if (outcome === 'there') this.options.set(this.firstSegment);
+    void this.operatorLogBooks.loadUnder(overlay, projectId, this.userId, ALL);
   }
 }

@@ -3,15 +3,19 @@ import { Cells, InfoCells } from '../cards/info-cells';
 import { AppIcon } from '../icons/app-icon';
 import { FormFrame } from './form-frame';
 
-/** A row that a form has collected: a tap opens it in its editor, the cross asks to remove it. */
+/** A row of a form: a tap opens it in its editor, the cross asks to remove it. */
 @Component({
   selector: 'row-card',
   imports: [AppIcon, InfoCells],
   template: `
-    <button type="button" class="plain row" (click)="opened.emit()"><info-cells [cells]="cells()" /></button>
-    <button type="button" class="plain cross" aria-label="Delete" (click)="removed.emit()">
-      <app-icon name="close" />
+    <button type="button" class="plain row" (click)="opened.emit()">
+      <info-cells [cells]="cells()" /><app-icon name="chevron-forward" />
     </button>
+    @if (mayRemove()) {
+      <button type="button" class="plain cross" aria-label="Delete" (click)="removed.emit()">
+        <app-icon name="close" />
+      </button>
+    }
   `,
   styles: `
     :host(.card) {
@@ -22,9 +26,20 @@ import { FormFrame } from './form-frame';
       padding: 0;
     }
     .row {
+      display: flex;
+      flex: 1;
+      align-items: center;
+      gap: 4px;
+      min-width: 0;
+      padding: 12px 5px 12px 14px;
+    }
+    .row info-cells {
       flex: 1;
       min-width: 0;
-      padding: 12px 0 12px 14px;
+    }
+    .row app-icon {
+      color: var(--ion-color-primary);
+      font-size: 15px;
     }
     .cross {
       display: grid;
@@ -39,6 +54,7 @@ import { FormFrame } from './form-frame';
 })
 export class RowCard {
   readonly cells = input.required<Cells>();
+  readonly mayRemove = input(true);
   readonly opened = output();
   readonly removed = output();
 

@@ -9,7 +9,7 @@ import {
   NO_DLSAPPROVALS_FOUND,
 } from '../../../constants/texts/labour-slips';
 import { UserContext } from '../../../core/records';
-import { firstList } from '../../../core/reply';
+import { firstList, sameId } from '../../../core/reply';
 import { to } from '../../../core/screens';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import { PendingApproval, StoredSlip } from '../../../services/labour-slip-records';
@@ -18,7 +18,6 @@ import { approval, disapproval } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
 import { fullDate, words } from '../../../shared/cards/format';
-import { isCreator } from '../stored-slip';
 
 /** How labour slips are listed for their approvers, and decided on. */
 export function labourSlipApprovals() {
@@ -35,7 +34,7 @@ export function labourSlipApprovals() {
     homeTopic: 'ApprovalsDashboardLoaded',
     projects: { all: 'ALL', overlay: LoadingDLSApprovals },
     opens: (slip, user) =>
-      isCreator(user, slip)
+      slip.CreatedBy === user.UserName
         ? to('DLSTransactionNew', { EditTransaction: slip })
         : to('DLSApprovalDetail', { approval: slip }),
     trail: (slip) => to('AuditTrail', { approval: { ...slip, EntityID: entityOf(slip) } }),
@@ -52,10 +51,13 @@ export function labourSlipApprovals() {
 
   const decisions = (slip: StoredSlip, user: UserContext): ApprovalSettings => {
     const { ProgramRowID, ProjectID } = slip;
-    const { UserID } = user;
+    const { UserID, UserName } = user;
     const entityId = entityOf(slip);
     return {
-      mayDecide: slip.PendingApprovalFor === user.UserName && !isCreator(user, slip),
+      // The creator is named by his identifier in the list of a project, and by his user name in the approver's.
+      mayDecide:
+        slip.PendingApprovalFor === UserName &&
+        ![UserID, UserName].some((own) => sameId(own, slip.CreatedBy)),
       refreshTopic: list.refreshTopic,
       decisions: [
         approval({

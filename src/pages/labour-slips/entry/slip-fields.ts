@@ -12,6 +12,7 @@ import {
   LabourSlipRecord,
   SlipRangeRow,
   StoredSlip,
+  StoredSlipDetailRow,
 } from '../../../services/labour-slip-records';
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
@@ -47,17 +48,17 @@ export class SlipFields {
   readonly detailsList = rowList<LabourSlipDetailRow>();
   readonly removeNewParty = signal(false);
 
-  private readonly slipRange = loadable({
+  readonly slipRange = loadable({
     fetch: (projectId: Id) => this.service.getDLSSlipRange(projectId),
     read: tableIfAny<SlipRangeRow>,
   });
-  private readonly rangesOfNumber = loadable({
+  readonly rangesOfNumber = loadable({
     fetch: ({ ProjectID, SlipNo }: StoredSlip) =>
       this.service.getDPRSlipRangeByProjectIDSlipNumber(ProjectID, SlipNo),
     read: list<SlipRangeRow>,
     failureToast: false,
   });
-  private readonly manpower = loadable({
+  readonly manpower = loadable({
     fetch: (projectId: Id, day: string, partyId: Id) =>
       this.service.getDPRManpowerByPartyID(projectId, day, partyId),
     read: table<DPRManpowerRow>,
@@ -66,6 +67,7 @@ export class SlipFields {
   readonly storedRows = loadable({
     fetch: (slipId: Id) => this.service.getDLSApprovalDetail(slipId),
     read: storedRows,
+    arrived: (rows) => this.fillRows(rows),
     failureToast: false,
   });
 
@@ -86,7 +88,7 @@ export class SlipFields {
     ];
   });
 
-  private readonly listedParties = suggestions(() => this.settings.parties.rows(), 'PartyName');
+  private readonly listedParties = suggestions(() => this.settings.parties.listed.rows(), 'PartyName');
   readonly getPartyName: Suggest<PartyRow> = (text) => (this.isNewParty() ? [] : this.listedParties(text));
 
   constructor(private readonly edited: Signal<StoredSlip | undefined>) {
@@ -96,12 +98,12 @@ export class SlipFields {
     });
     // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
-      const party = this.settings.parties.rows().find((row) => sameId(row?.ID, edited()?.PartyID));
+      const party = this.settings.parties.listed.rows().find((row) => sameId(row?.ID, edited()?.PartyID));
       if (party) untracked(() => this.fillParty(party));
     });
   }
 
-  /** Starts a new slip, which follows its project: the one that is chosen for the user, too. */
+  /** Starts a new slip, which follows its project: the one that is chosen for the user, too. Each has its locations. */
   begin() {
     const { project, slipRange, partyName } = this.fields;
     const { parties } = this.settings;
@@ -109,14 +111,15 @@ export class SlipFields {
       if (!projectId) return;
       slipRange.reset();
       void this.slipRange.load(projectId);
+      this.detailsList.update((rows) => rows.map((row) => ({ ...row, location: undefined })));
       if (parties.load) partyName.reset();
       void parties.load?.(projectId);
     });
   }
 
   /** A stored slip keeps its project, range, number and day. */
-  async editTransactionDetails(slip: StoredSlip) {
-    const { project, slipRange, slipNumber, slipDate, newParty, reason } = this.fields;
+  editTransactionDetails(slip: StoredSlip) {
+    const { project, slipRange, slipNumber, slipDate } = this.fields;
     this.DLSFormGroup.patchValue({
       project: slip.ProjectID,
       slipNumber: slip.SlipNo,
@@ -127,15 +130,8 @@ export class SlipFields {
     for (const field of [project, slipRange, slipNumber, slipDate]) field.disable();
     void this.rangesOfNumber.load(slip);
     void this.settings.parties.load?.(slip.ProjectID);
+    void this.storedRows.load(slip.ProgramRowID);
     if (this.isNewParty()) this.getDPRManpowerCount();
-
-    await this.storedRows.load(slip.ProgramRowID);
-    const rows = this.storedRows.rows();
-    this.detailsList.update((added) => [...added, ...rows.map(fromStored)]);
-    if (!rows.length) return;
-    if (newParty.pristine && this.fields.partyName.pristine)
-      newParty.setValue(rows[0].IsNewParty ?? newParty.value);
-    if (reason.pristine) reason.setValue(rows[0].Remarks ?? null);
   }
 
   tickNewParty(isTicked: boolean) {
@@ -187,6 +183,15 @@ export class SlipFields {
       TotalMins: calculateTotalWorkingMinutes(this.detailsList()),
       LabourSlipDetails: this.detailsList().map((row) => createSlipDetailsModel(row, UserID)),
     };
+  }
+
+  /** Each row also tells two things of the slip itself. */
+  private fillRows(rows: StoredSlipDetailRow[] = []) {
+    const { newParty, partyName, reason } = this.fields;
+    this.detailsList.set(rows.map(fromStored));
+    if (!rows.length) return;
+    if (newParty.pristine && partyName.pristine) newParty.setValue(rows[0].IsNewParty ?? newParty.value);
+    if (reason.pristine) reason.setValue(rows[0].Remarks ?? null);
   }
 
   private fillParty(party: PartyRow) {

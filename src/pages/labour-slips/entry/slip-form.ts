@@ -60,11 +60,16 @@ export abstract class SlipForm implements OnInit {
     return !!slip && !isDraft(slip);
   });
 
+  /** The stored rows take the place of whatever stands there when they arrive. */
+  protected readonly mayAddDetail = computed(
+    () => this.slip.isValid() && (!this.EditTransaction() || this.slip.storedRows.hasArrived()),
+  );
+
   ngOnInit() {
     takeRows(this.screen, ROW_TOPIC, (row: LabourSlipDetailRow) => this.slip.putRow(row));
     const slip = this.EditTransaction();
     if (!slip) return this.slip.begin();
-    void this.slip.editTransactionDetails(slip);
+    this.slip.editTransactionDetails(slip);
     if (slip.DocumentPath && this.settings.documentShows === 'link') {
       this.document.set({ name: slip.DocumentName ?? '', path: slip.DocumentPath });
     }
@@ -110,7 +115,7 @@ export abstract class SlipForm implements OnInit {
   /** False where a new slip's number was refused behind the open question. */
   private async confirm(head: string, question: string): Promise<boolean> {
     const isStored = !!this.EditTransaction();
-    this.flow.check(!isStored || this.slip.storedRows.hasArrived());
+    if (isStored) await this.flow.need(this.slip.storedRows, this.settings.parties.listed);
     await this.flow.ask(head, question);
     return (isStored || (await this.number.passes())) && this.screen.isOpen();
   }
@@ -134,6 +139,10 @@ export abstract class SlipForm implements OnInit {
     const record = this.slip.createSlipModel(state, this.screen.user());
     const isNewParty = this.slip.isNewParty();
     this.flow.check(record.LabourSlipDetails.length, texts.ADD_ONE_DETAIL);
+    this.flow.check(
+      record.LabourSlipDetails.every((row) => row.WorkLocationID),
+      texts.SELECT_LOCATION,
+    );
     this.flow.check(record.PartyID || isNewParty, texts.SELECT_PARTY);
     this.flow.check(!isNewParty || this.document.stored(), texts.FILE_UPLOAD_PARTY);
     this.flow.check(this.document.state() !== 'picked', PLEASE_UPLOAD_ALL_FILES);

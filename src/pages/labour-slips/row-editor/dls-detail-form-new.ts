@@ -18,7 +18,7 @@ const settings = (): RowEditorSettings => ({
   lunchHours: LABELS.map((Value, quarters) => ({ ID: 15 * quarters, Value })),
   parties: cachedParties(),
   getData: async (requests) => {
-    for (const send of requests) if ((await send()) === 'failed') return;
+    for (const send of requests) await send();
   },
   numberRules: [],
   numberComplaint: (number, isTyped) => {

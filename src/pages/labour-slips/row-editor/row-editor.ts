@@ -71,7 +71,7 @@ export abstract class RowEditor implements OnInit {
   });
   protected readonly fields = this.DLSDetailFormGroup.controls;
   private readonly values = entered(this.DLSDetailFormGroup);
-  private readonly lookUps = new RowLookUps();
+  protected readonly lookUps = new RowLookUps();
   protected readonly isCopy = signal(false);
 
   protected readonly choices = {
@@ -92,7 +92,7 @@ export abstract class RowEditor implements OnInit {
     activities: computed(() => optionsOf(this.lookUps.activityCategories.rows(), 'ItemCategoryName', 'ID')),
     units: computed(() => optionsOf(this.lookUps.UOMS.rows(), 'UOMShortName', 'ID')),
   };
-  protected readonly getPartyName = suggestions(() => this.settings.parties.rows(), 'PartyName', {
+  protected readonly getPartyName = suggestions(() => this.settings.parties.listed.rows(), 'PartyName', {
     limit: Infinity,
   });
 
@@ -165,7 +165,8 @@ export abstract class RowEditor implements OnInit {
   private emptyUnknownParties() {
     const { debitTo } = this.fields;
     debitTo.valueChanges.subscribe((party) => {
-      if (party && party.text.length > 2 && !this.getPartyName(party.text)?.length) debitTo.setValue(null);
+      const isKnown = this.getPartyName(party?.text ?? '')?.length !== 0;
+      if (!isKnown && this.settings.parties.listed.hasArrived()) debitTo.setValue(null);
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
@@ -17,7 +17,7 @@ import { SegmentBar } from '../../../shared/frames/segment-bar';
 import { listByProject } from '../../../shared/projects/list-by-project';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { isCreator, isDraft } from '../stored-slip';
+import { isDraft } from '../stored-slip';
 
 /** A disapproved slip is in none of them. */
 const SEGMENTS = [
@@ -50,16 +50,10 @@ export default class DLSView {
     failureToast: (failure) => (failure instanceof Error ? undefined : NO_DATA),
   });
 
-  /** The segment that shows after each load: "Approved" at first, "Draft" once a form has saved a slip. */
+  /** The segment that each project begins with: "Approved" at first, "Draft" once a form has saved a slip. */
   private landing: Segment = approved;
-  protected readonly options = linkedSignal<unknown, Segment | undefined>({
-    source: this.DLSList.value,
-    computation: (slips) => (slips ? this.landing : undefined),
-  });
-  protected readonly filteredCreator = linkedSignal<unknown, number | null | undefined>({
-    source: this.DLSList.value,
-    computation: () => null,
-  });
+  protected readonly options = signal<Segment | undefined>(undefined);
+  protected readonly filteredCreator = signal<number | null | undefined>(null);
   protected readonly showFilters = signal(false);
 
   private readonly ofSegment = this.DLSList.part((slips) =>
@@ -79,9 +73,12 @@ export default class DLSView {
   protected readonly shown = computed(() => (this.DLSList.state() === 'not asked' ? [] : this.filteredRFIS));
 
   constructor() {
+    const { control } = this.project;
+    control.valueChanges.subscribe(() => this.filterRFIS(this.landing));
     this.screen.listen('LoadDLSbyProject', (projectId: number) => {
       this.landing = drafts;
-      this.project.control.setValue(projectId);
+      if (sameId(projectId, control.value)) this.filterRFIS(drafts);
+      else control.setValue(projectId);
     });
   }
 
@@ -94,7 +91,7 @@ export default class DLSView {
 
   protected getDLSApprovalDetail(row: LabourSlipRow) {
     const slip = { ...row, ProgramRowID: row.ID };
-    if (isCreator(this.screen.user(), slip) && isDraft(slip)) {
+    if (sameId(row.CreatedBy, this.screen.user().UserID) && isDraft(slip)) {
       this.screen.open('DLSTransactionNew', { EditTransaction: slip });
     } else {
       this.screen.open('DLSApprovalDetail', { approval: slip });

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { LOADING_TRANSACTION } from '../../../constants/texts/log-books';
-import { loadable } from '../../../core/loadable';
+import { loadable, Loaded } from '../../../core/loadable';
 import { rowsIfAny, sameId, table } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
@@ -15,7 +15,8 @@ import {
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RowTimeFields } from './row-time-fields';
@@ -43,13 +44,13 @@ export default class BreakdownDetails implements OnInit {
   readonly equipmentID = input.required<number>();
   readonly categoryID = input.required<number>();
   readonly transactionData = input.required<LogBookDay>();
-  readonly readingTypes = input.required<ReadingTypeRow[]>();
+  readonly readingTypes = input.required<Loaded<ReadingTypeRow[]>>();
 
   protected readonly minutes = [0, 5, 10, 15, 20, 30, 40, 45, 50, 59];
   protected readonly times = new RowTimes();
   protected readonly BreakdownGroup = new FormGroup({
     type: requiredControl<string>(),
-    reason: requiredControl<BreakdownReasonRow>(),
+    reason: requiredControl<number>(),
     fromTime: this.times.fromTime,
     toTime: this.times.toTime,
     rmtype: new FormControl<number | null>(null),
@@ -58,41 +59,69 @@ export default class BreakdownDetails implements OnInit {
     description: untypedControl(),
     subpartID: new FormControl<number | null>(null),
   });
-  private readonly breakDownReasons = loadable({
+  protected readonly breakDownReasons = loadable({
     fetch: (type: string) => this.service.getBreakdownMaintanceByCategoryID(type, this.categoryID()),
     read: rowsIfAny<BreakdownReasonRow>,
   });
-  private readonly rmmTypes = loadable({
+  protected readonly rmmTypes = loadable({
     fetch: () => this.service.getRMMasterForMobileApp(),
     read: rowsIfAny<RMTypeRow>,
   });
-  private readonly subParts = loadable({
+  protected readonly subParts = loadable({
     fetch: () => this.service.getEquipmentSubPartByEquipmentID(this.equipmentID()),
     read: (reply) => table<EquipmentSubPartRow>(reply) ?? [],
   });
 
   protected readonly typeChoices = optionsOf(types, 'name', 'Value');
-  protected readonly reasonChoices = computed(() =>
-    this.breakDownReasons.rows().map((reason) => ({ label: reason.Reason, value: reason })),
+  /** What an opened row names can still be chosen, also where the lists no longer hold it. */
+  private readonly opened = computed((): LogBookBreakdownRow => this.reading() ?? {});
+  private readonly type = entered(this.BreakdownGroup.controls.type);
+  private readonly ownReason = computed(() =>
+    sameId(this.type(), this.opened().TypeID) ? this.opened() : undefined,
   );
-  protected readonly rmTypeChoices = computed(() => optionsOf(this.rmmTypes.rows(), 'Name', 'ID'));
-  protected readonly readingChoices = computed(() => optionsOf(this.readingTypes(), 'Name', 'ID'));
-  protected readonly subPartChoices = computed(() => optionsOf(this.subParts.rows(), 'SubPartName', 'ID'));
+  protected readonly reasonChoices = computed(() =>
+    withStored(
+      optionsOf(this.breakDownReasons.rows(), 'Reason', 'ID'),
+      this.ownReason()?.ReasonID,
+      this.ownReason()?.Reason,
+    ),
+  );
+  protected readonly rmTypeChoices = computed(() =>
+    withStored(
+      optionsOf(this.rmmTypes.rows(), 'Name', 'ID'),
+      this.opened().RMTypeID,
+      this.opened().RMTypeName,
+    ),
+  );
+  protected readonly readingChoices = computed(() =>
+    withStored(
+      optionsOf(this.readingTypes().rows(), 'Name', 'ID'),
+      this.opened().ReadingID,
+      this.opened().ReadingType,
+    ),
+  );
+  protected readonly subPartChoices = computed(() =>
+    withStored(
+      optionsOf(this.subParts.rows(), 'SubPartName', 'ID'),
+      this.opened().SubPartID,
+      this.opened().SubPartName,
+    ),
+  );
 
   ngOnInit() {
     const row = this.reading();
-    const loads = Promise.all([row && this.editReading(row), this.rmmTypes.load(), this.subParts.load()]);
+    if (row) this.editReading(row);
+    const loads = Promise.all([this.rmmTypes.load(), this.subParts.load()]);
     void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
   }
 
   /** An RM type that was chosen for maintenance is locked for a breakdown, but stays in the row. */
-  protected async changeType(type: string) {
+  protected changeType(type: string) {
     const { reason, rmtype } = this.BreakdownGroup.controls;
-    reason.reset();
+    reason.reset(this.ownReason()?.ReasonID);
     if (type === BREAKDOWN) rmtype.disable();
     else rmtype.enable();
-    if ((await this.breakDownReasons.load(type)) !== 'there') return;
-    reason.setValue(withId(this.breakDownReasons.rows(), this.reading()?.ReasonID) ?? null);
+    void this.breakDownReasons.load(type);
   }
 
   protected readonly saveTransaction = this.flow.action(() => {
@@ -101,7 +130,7 @@ export default class BreakdownDetails implements OnInit {
     this.flow.handBack('addBreakDownLogBook', this.row());
   });
 
-  private async editReading(row: LogBookBreakdownRow) {
+  private editReading(row: LogBookBreakdownRow) {
     const type = types.find(({ Value }) => sameId(Value, row.TypeID))?.Value;
     this.times.fill(row, row.SpentHours);
     this.BreakdownGroup.patchValue({
@@ -112,7 +141,7 @@ export default class BreakdownDetails implements OnInit {
       description: row.Remarks,
       subpartID: row.SubPartID,
     });
-    if (type) await this.changeType(type);
+    if (type) this.changeType(type);
   }
 
   private row(): LogBookBreakdownRow {
@@ -129,8 +158,8 @@ export default class BreakdownDetails implements OnInit {
       RMTypeID: form.rmtype ?? undefined,
       ReadingID: form.readingType ?? undefined,
       Reading: form.reading ?? undefined,
-      ReasonID: form.reason?.ID,
-      Reason: form.reason?.Reason,
+      ReasonID: form.reason,
+      Reason: labelOf(this.reasonChoices(), form.reason),
       TypeID: form.type,
       Remarks: form.description ?? undefined,
       RowState: stateAfterEditing(opened),

@@ -8,7 +8,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LogBookReadingRow, ReadingTypeRow } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withStored } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { closesBelowOpening } from '../log-book';
@@ -28,7 +28,7 @@ import { closesBelowOpening } from '../log-book';
       />
       <div class="pair">
         <text-field label="Opening" [value]="reading().Openning" readonly />
-        <text-field label="Closing" kind="number" formControlName="closing" />
+        <text-field label="Closing" kind="number" formControlName="closing" starred />
       </div>
       <text-field label="Description" kind="remarks" formControlName="description" />
 
@@ -57,7 +57,13 @@ export default class MeterReading implements OnInit {
     overlay: { text: LOADING_TRANSACTION, ms: 4000 },
   });
 
-  protected readonly typeChoices = computed(() => optionsOf(this.readingTypes.rows(), 'Name', 'ID'));
+  protected readonly typeChoices = computed(() =>
+    withStored(
+      optionsOf(this.readingTypes.rows(), 'Name', 'ID'),
+      this.reading().ReadingID,
+      this.reading().Name,
+    ),
+  );
 
   ngOnInit() {
     const { ReadingID, Closing, Remarks } = this.reading();

@@ -32,11 +32,11 @@ export class RowTimes {
     });
   }
 
-  /** The hours that a row came with stand until one of its times is changed. */
+  /** The hours that a row came with, if any, stand until one of its times is changed. */
   fill(row: TimedRow, hours: FieldValue) {
     this.fromTime.setValue(row.FromTimeForMobile ?? null);
     this.toTime.setValue(row.ToTimeForMobile ?? null);
-    this.hours.set(hours);
+    this.hours.update((reckoned) => hours ?? reckoned);
   }
 
   areFilled() {

@@ -46,15 +46,15 @@ export default class WMLogBook implements OnInit {
     project: new FormControl<number | null>(null),
     remarks: untypedControl(),
   });
-  private readonly descriptions = loadable({
+  protected readonly descriptions = loadable({
     fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
     read: rowsIfAny<WorkDescriptionRow>,
   });
-  private readonly projects = loadable({
+  protected readonly projects = loadable({
     fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
     read: rowsIfAny<ProjectRow>,
   });
-  private readonly units = loadable({
+  protected readonly units = loadable({
     fetch: () => this.service.getUnitMeasurements(this.screen.user().CompanyID),
     read: rowsIfAny<UnitRow>,
   });
@@ -76,12 +76,12 @@ export default class WMLogBook implements OnInit {
     const row = this.reading();
     this.wmGroup.controls.project.setValue(row?.ProjectID ?? this.transactionData().project);
     if (row) this.editReading(row);
-    const loads = Promise.all([this.getDescriptions(), this.projects.load(), this.units.load()]);
+    const loads = Promise.all([this.descriptions.load(), this.projects.load(), this.units.load()]);
     void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
   }
 
-  protected readonly saveTransaction = this.flow.action(() => {
-    this.flow.check(this.wmGroup.controls.description.valid && this.times.areFilled(), FILL_ALL_FIELDS);
+  protected readonly saveTransaction = this.flow.action(async () => {
+    this.flow.check((await this.namesWork()) && this.times.areFilled(), FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
     this.flow.handBack('addWMForLogBook', this.row());
@@ -98,14 +98,16 @@ export default class WMLogBook implements OnInit {
     });
   }
 
-  /** An opened row that has only a text takes the identifier of the description with that very text. */
-  private async getDescriptions() {
-    await this.descriptions.load();
+  /** The server keeps no text without an identifier: one that was typed in full takes that of its description. */
+  private async namesWork(): Promise<boolean> {
     const { description } = this.wmGroup.controls;
-    if (!description.value || description.value.row || description.dirty) return;
-    const { text } = description.value;
-    const row = this.descriptions.rows().find((row) => row.Description?.toLowerCase() === text.toLowerCase());
-    description.setValue({ text, row });
+    const text = description.value?.text.trim().toLowerCase();
+    if (!text || description.value?.row) return !!text;
+    await this.flow.need(this.descriptions);
+    const listed = this.descriptions.rows();
+    const row = listed.find(({ Description }) => Description?.trim().toLowerCase() === text);
+    if (row) description.setValue({ text: row.Description!, row });
+    return !!row || !listed.length;
   }
 
   private row(): LogBookWorkRow {

@@ -3,7 +3,6 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
 import { isAboveZero, isOne } from '../../../core/reply';
 import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
-import { withId } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   LogBookBreakdownRow,
@@ -16,7 +15,7 @@ import { requiredControl, untypedControl } from '../../../shared/fields/controls
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { watchTimeRange } from '../../../shared/fields/time-range';
 import { rowList, takeRows } from '../../../shared/forms/row-list';
-import { LogBook } from '../log-book';
+import { closesBelowOpening, LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
 
 /** What is entered of a machine's day: the fields, the three lists of rows, and the idle time that they leave. */
@@ -27,8 +26,8 @@ export class LogBookForm {
     equipmentCategory: requiredControl<number>(),
     /** Holds the equipment's identifier. */
     equipmentName: requiredControl<number>(),
-    operator: suggestControl<OperatorRow>(Validators.required),
-    secondOperator: suggestControl<OperatorRow>(),
+    operator: suggestControl<Pick<OperatorRow, 'ID'>>(Validators.required),
+    secondOperator: suggestControl<Pick<OperatorRow, 'ID'>>(),
     /** True when the machine did no work. */
     workDone: new FormControl(false, { nonNullable: true }),
     startTime: requiredControl<string>(),
@@ -43,6 +42,7 @@ export class LogBookForm {
   readonly wmData = rowList<LogBookWorkRow>();
   readonly breakDownData = rowList<LogBookBreakdownRow>();
 
+  readonly lacksClosing = computed(() => this.readingData().some(closesBelowOpening));
   readonly shownWork = computed(() => notDeleted(this.wmData()));
   readonly shownBreakdowns = computed(() => notDeleted(this.breakDownData()));
 
@@ -56,13 +56,8 @@ export class LogBookForm {
   }
 
   /** Which machine and which day a stored log book is about can't be changed. */
-  fill({ header, readings, work, breakdowns }: LogBook, operators: OperatorRow[]) {
+  fill({ header, readings, work, breakdowns }: LogBook) {
     const { project, date, equipmentCategory, equipmentName } = this.fields;
-    const listed = (id: number | null) => withId(operators, id);
-    // The night shift need not be filled, so a man who has left would drop out of it unnoticed.
-    const storedNightShift = header.OperatorID2
-      ? { ID: header.OperatorID2, EmployeeName: header.OperatorName2 }
-      : undefined;
     const noWorkDone = isOne(header.IsNoWorkDone);
 
     this.readingData.set(readings.map((row) => ({ ...row, RowState: STORED_ROW })));
@@ -75,8 +70,11 @@ export class LogBookForm {
       date: header.LogBookDate ?? null,
       equipmentCategory: header.EquipmentCategoryID ?? null,
       equipmentName: header.EquipmentID ?? null,
-      operator: picked(listed(header.OperatorID)),
-      secondOperator: picked(listed(header.OperatorID2) ?? storedNightShift),
+      // He must still be listed. The night shift need not be filled: who has left would drop out of it unnoticed.
+      operator: null,
+      secondOperator: header.OperatorID2
+        ? { text: header.OperatorName2 ?? '', row: { ID: header.OperatorID2 } }
+        : null,
       workDone: noWorkDone,
       remarks: header.Remarks ?? null,
       lunchHours: lunchBreakOf(header.LunchHours),
@@ -117,8 +115,6 @@ export class LogBookForm {
     return true;
   }
 }
-
-const picked = (row: OperatorRow | undefined) => (row ? { text: row.EmployeeName ?? '', row } : null);
 
 /** Each with its position in the whole list. */
 const notDeleted = <Row extends TimedRow>(rows: Row[]) =>

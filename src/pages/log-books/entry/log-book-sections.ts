@@ -1,4 +1,4 @@
-import { Component, computed, input, signal } from '@angular/core';
+import { Component, computed, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { DELETE_ITEM } from '../../../constants/texts/common';
 import {
@@ -15,7 +15,7 @@ import {
 } from '../../../services/log-book-records';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { dateText, FieldValue } from '../../../shared/cards/format';
-import { Cells, InfoCells } from '../../../shared/cards/info-cells';
+import { Cells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { RowCard } from '../../../shared/forms/row-card';
 import { LogBookForm } from './log-book-form';
@@ -24,7 +24,7 @@ import { MachineChoice } from './machine-choice';
 /** The rows of a log book that is being written, section by section, and the way to their editors. */
 @Component({
   selector: 'log-book-sections',
-  imports: [FoldSection, InfoCells, IonButton, LoadNotice, RowCard],
+  imports: [FoldSection, IonButton, LoadNotice, RowCard],
   templateUrl: './log-book-sections.html',
   styleUrl: './log-book-sections.css',
 })
@@ -35,6 +35,11 @@ export class LogBookSections {
   readonly mayAdd = input.required<boolean>();
   readonly noWorkDone = input.required<boolean>();
 
+  /** Opens where a closing is to be entered. */
+  readonly showMeterDetails = linkedSignal<boolean, boolean>({
+    source: () => !this.noWorkDone() && this.form().lacksClosing(),
+    computation: (lacksClosing, former) => lacksClosing || !!former?.value,
+  });
   /** Outlasts the section, which is away while another machine's log book is fetched. */
   protected readonly showPreviousDetails = signal(false);
 
@@ -83,7 +88,7 @@ export class LogBookSections {
 
   protected routeToBreakDown(reading?: LogBookBreakdownRow, index?: number) {
     const day = this.forEditor();
-    const readingTypes = this.machine().readingTypes.rows();
+    const { readingTypes } = this.machine();
     if (day) this.screen().open('BreakdownDetails', { ...day, reading, index, readingTypes });
   }
 

@@ -1,8 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { firstRow, rowsIfAny, table, textOf } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   EquipmentCategoryRow,
@@ -13,8 +13,7 @@ import {
 } from '../../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/plant-machinery-service';
 import { fullDate } from '../../../shared/cards/format';
-import { optionsOf, withStored } from '../../../shared/fields/options';
-import { emptyUnlessOffered } from '../../../shared/forms/entered';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { LogBookForm } from './log-book-form';
 
 /**
@@ -28,11 +27,11 @@ export class MachineChoice {
     fetch: () => this.service.getEquipmentCategory(MACHINE_CATEGORIES),
     read: rowsIfAny<EquipmentCategoryRow>,
   });
-  /** While those of another day are fetched, the chosen one keeps its name. */
-  private readonly equipment = loadable({
+  readonly equipment = loadable({
     fetch: (categoryId: number, projectId: number, date: string) =>
       this.service.GetEquipmentByCategoryID(categoryId, projectId, date),
     read: rowsIfAny<EquipmentRow>,
+    arrived: (offered = []) => this.keepOnlyOneOf(offered),
   });
   readonly readingTypes = loadable({
     fetch: (equipmentId: number) => this.service.getReadingforEquipment(equipmentId),
@@ -42,6 +41,7 @@ export class MachineChoice {
   readonly openings = loadable({
     fetch: (equipmentId: number) => this.service.getReadingforEquipmentByDate(equipmentId, today()),
     read: rowsIfAny<LogBookReadingRow>,
+    arrived: (readings = []) => this.form.readingData.set(readings),
   });
   readonly previousLogBook = loadable({
     fetch: (equipmentId: number, projectId: number) =>
@@ -51,21 +51,23 @@ export class MachineChoice {
   private readonly duplicate = loadable({
     fetch: (equipmentId: number, date: string) => this.service.duplicateOperatorLogBook(equipmentId, date),
     read: readDuplicate,
+    arrived: (complaint) => complaint && this.refuseDate(complaint),
   });
-  private readonly stored = signal<LogBookHeader | undefined>(undefined);
+  /** What is chosen keeps its name while its list is on its way, and where that no longer holds it. */
+  private readonly chosen = signal<Partial<LogBookHeader>>({});
 
   readonly categoryChoices = computed(() =>
     withStored(
       optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
-      this.stored()?.EquipmentCategoryID,
-      this.stored()?.CategoryName,
+      this.chosen().EquipmentCategoryID,
+      this.chosen().CategoryName,
     ),
   );
   readonly equipmentChoices = computed(() =>
     withStored(
       optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
-      this.stored()?.EquipmentID,
-      this.stored()?.EquipmentName,
+      this.chosen().EquipmentID,
+      this.chosen().EquipmentName,
     ),
   );
   readonly lastLogEntry = computed(
@@ -75,7 +77,7 @@ export class MachineChoice {
         loading: 'Getting Data...',
         there: fullDate(this.previousLogBook.value()?.LogBookDate),
         'nothing there': 'Not Found',
-        failed: ERROR_MESSAGE,
+        failed: undefined,
       })[this.previousLogBook.state()],
   );
 
@@ -86,8 +88,8 @@ export class MachineChoice {
 
   /** A stored log book has its machine and its readings. */
   keep(header: LogBookHeader) {
-    this.stored.set(header);
-    return this.readingTypes.load(header.EquipmentID);
+    this.chosen.set(header);
+    void this.readingTypes.load(header.EquipmentID);
   }
 
   projectChanged() {
@@ -97,46 +99,55 @@ export class MachineChoice {
   }
 
   dateChanged() {
-    void this.checkDuplicate();
-    void this.getEquipment();
+    this.checkDuplicate();
+    this.getEquipment();
   }
 
   categoryChanged() {
-    this.form.fields.equipmentName.reset();
     this.forgetMachine();
     this.equipment.reset();
-    if (this.form.fields.date.value) void this.getEquipment();
+    if (this.form.fields.date.value) this.getEquipment();
     else this.screen.toast('Please Select Date');
   }
 
-  async equipmentChanged(equipmentId: number) {
+  equipmentChanged(EquipmentID: number) {
     const { project, date } = this.form.logBookGroup.getRawValue();
-    this.forgetMachine();
-    void this.checkDuplicate();
-    if (project && date) void this.previousLogBook.load(equipmentId, project);
-    if ((await this.readingTypes.load(equipmentId)) === 'dropped') return;
-    if ((await this.openings.load(equipmentId)) === 'there') this.form.readingData.set(this.openings.rows());
+    const EquipmentName = labelOf(this.equipmentChoices(), EquipmentID);
+    this.forgetMeters();
+    this.chosen.set({ EquipmentID, EquipmentName });
+    this.checkDuplicate();
+    if (project && date) void this.previousLogBook.load(EquipmentID, project);
+    void this.readingTypes.load(EquipmentID);
+    void this.openings.load(EquipmentID);
+  }
+
+  private getEquipment() {
+    const { project, date, equipmentCategory } = this.form.logBookGroup.getRawValue();
+    if (project && date && equipmentCategory) void this.equipment.load(equipmentCategory, project, date);
   }
 
   /** A machine that was not on the site on the chosen day is let go. */
-  private async getEquipment() {
-    const { project, date, equipmentCategory } = this.form.logBookGroup.getRawValue();
-    if (!project || !date || !equipmentCategory) return;
-    const outcome = await this.equipment.load(equipmentCategory, project, date);
-    if (outcome === 'dropped' || outcome === 'failed') return;
-    emptyUnlessOffered(this.form.fields.equipmentName, this.equipmentChoices());
-    if (!this.form.fields.equipmentName.value) this.forgetMachine();
+  private keepOnlyOneOf(offered: EquipmentRow[]) {
+    if (!withId(offered, this.form.fields.equipmentName.value)) this.forgetMachine();
   }
 
-  private async checkDuplicate() {
+  private checkDuplicate() {
     const { equipmentName, date } = this.form.fields;
-    if (!equipmentName.value || !date.value) return;
-    if ((await this.duplicate.load(equipmentName.value, date.value)) !== 'there') return;
-    this.screen.toast(this.duplicate.value());
-    date.setValue(null);
+    if (equipmentName.value && date.value) void this.duplicate.load(equipmentName.value, date.value);
+  }
+
+  private refuseDate(complaint: string) {
+    this.screen.toast(complaint);
+    this.form.fields.date.setValue(null);
   }
 
   private forgetMachine() {
+    this.form.fields.equipmentName.reset();
+    this.chosen.set({});
+    this.forgetMeters();
+  }
+
+  private forgetMeters() {
     for (const load of [this.readingTypes, this.openings, this.previousLogBook, this.duplicate]) load.reset();
     this.form.readingData.set([]);
   }

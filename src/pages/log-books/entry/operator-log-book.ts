@@ -14,18 +14,19 @@ import {
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { isAboveZero, rowsIfAny, sameId } from '../../../core/reply';
+import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { LogBookReference, OperatorRow } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { suggestions } from '../../../shared/fields/suggestions';
+import { fillUnlessChanged, suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { closesBelowOpening, LOG_BOOK_PAGE, MINUTES, readLogBook } from '../log-book';
+import { LOG_BOOK_PAGE, LogBook, MINUTES, readLogBook } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
 import { LogBookForm } from './log-book-form';
 import { LogBookSections } from './log-book-sections';
@@ -60,10 +61,15 @@ export default class OperatorLogBook implements OnInit {
   protected readonly stored = loadable({
     fetch: (logBookId: number) => this.service.getOperatorLogBookByID(logBookId),
     read: readLogBook,
+    arrived: (logBook) => logBook && this.edit(logBook),
   });
-  private readonly operators = loadable({
+  protected readonly operators = loadable({
     fetch: () => this.service.getOperators(),
     read: rowsIfAny<OperatorRow>,
+    arrived: (listed = []) => {
+      const dayShift = withId(listed, this.stored.value()?.header.OperatorID);
+      fillUnlessChanged(this.form.fields.operator, dayShift?.ID, dayShift?.EmployeeName);
+    },
   });
 
   protected readonly day = entered(this.form.logBookGroup);
@@ -80,20 +86,21 @@ export default class OperatorLogBook implements OnInit {
 
   ngOnInit() {
     const edited = this.LogBook();
-    const categories = this.machine.equipmentCategories.load();
-    if (edited) return void this.edit(edited);
-    const loads = Promise.all([this.operators.load(), categories]);
-    void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
+    void this.machine.equipmentCategories.load();
+    if (!edited) return void this.operators.loadUnder({ text: LOADING_TRANSACTION, ms: 4000 });
+    // Until the log book has arrived, nothing can be typed that it would overwrite, nor an empty one saved.
+    this.form.logBookGroup.disable();
+    void this.stored.load(edited.ProgramRowID);
   }
 
   protected readonly saveAlert = this.flow.action(async () => {
-    this.checkRows();
+    await this.checkRows();
     await this.flow.ask('Submit LogBook', SUBMIT_LOG_BOOK, 'OK');
     await this.sendForApproval();
   });
 
   protected readonly saveDraftAlert = this.flow.action(async () => {
-    this.checkRows();
+    await this.checkRows();
     await this.flow.ask('Draft Logbook', 'Are you sure to Draft Save Operator Logbook?');
     await this.save(DRAFT_STATUSID);
     this.screen.toast(
@@ -108,22 +115,16 @@ export default class OperatorLogBook implements OnInit {
     await this.sendForApproval();
   });
 
-  /** Until the log book has arrived the form is locked: nothing typed is overwritten, and no empty one saved. */
-  private async edit({ ProgramRowID }: LogBookReference) {
-    this.form.logBookGroup.disable();
-    await this.stored.load(ProgramRowID);
-    const logBook = this.stored.value();
-    if (!logBook || (await this.operators.load()) === 'dropped') return;
-    this.form.fill(logBook, this.operators.rows());
-    await this.screen.overlays.whileLoading(
-      { text: LOADING_TRANSACTION, ms: 3000 },
-      this.machine.keep(logBook.header),
-    );
+  private edit(logBook: LogBook) {
+    this.form.fill(logBook);
+    this.machine.keep(logBook.header);
+    void this.operators.loadUnder({ text: LOADING_TRANSACTION, ms: 3000 });
   }
 
-  private checkRows() {
+  private async checkRows() {
+    if (!this.LogBook()) await this.flow.need(this.machine.openings);
     if (this.day().workDone) return;
-    this.flow.check(!this.form.readingData().some(closesBelowOpening), CLOSING_LESS_THAN_OPENING);
+    this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING);
     this.flow.check(this.form.shownWork().length, 'Single entry of WORK data must needed.');
   }
 
@@ -167,11 +168,9 @@ export default class OperatorLogBook implements OnInit {
     });
     // An operator's name that was only typed completes the form, but names nobody.
     this.flow.check(this.isComplete() && model.OperatorID !== null, FILL_ALL_FIELDS);
+    const waiting = edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK;
     const post = () =>
-      this.screen.overlays.whileLoading(
-        { text: edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK, ms: 3000 },
-        edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model),
-      );
-    return Number(await this.flow.send(null, post, { isDone: isAboveZero }));
+      edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model);
+    return Number(await this.flow.send(waiting, post, { isDone: isAboveZero }));
   }
 }
