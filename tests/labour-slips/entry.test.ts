@@ -85,7 +85,7 @@ test('a save waits for the test of its number; a failed test stops nothing; a fa
 test('a stored slip is not saved without its rows, nor without hours', async ({ app, company }) => {
   company.fail(ROWS, 500);
   const form = await openStored(app, company, 1003);
-  await expect(form.locator('load-notice')).toContainText(WRONG);
+  await expect(form.locator('load-notice', { hasText: 'Details' })).toContainText(WRONG);
   await button(form, 'Draft Save').click();
   await app.toast(WRONG);
 

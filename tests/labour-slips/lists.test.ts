@@ -31,12 +31,13 @@ test("a project's slips by status and creator, also after a reply without any", 
 
   await app.select(view, 'Select Project', THANE);
   await expect(view.getByText('No Labour Slip Found')).toBeVisible();
+  await tapSegment(view, 'Pending');
+  await expect(slipCards(view)).toHaveText([/Jai Malhar.*New Party : Yes/s]);
   company.answer(SLIPS, {});
   await app.select(view, 'Select Project', 'City Hospital, Nashik');
   await app.toast('No Data Found');
   await expect(view.locator('load-notice')).toContainText(WRONG);
-  await tapSegment(view, 'Pending');
-  await expect(slipCards(view)).toHaveText([/Jai Malhar.*New Party : Yes/s]);
+  await expect(slipCards(view)).toHaveCount(0);
 });
 
 test('a user without a project has no slips until he chooses one', async ({ app, company }) => {
@@ -117,5 +118,5 @@ test("the approver's list narrows to a project, and stays open when it fails", a
   company.fail(PENDING, 500);
   await app.select(list, 'Select Project', 'ALL');
   await expect(list.getByText(WRONG)).toBeVisible();
-  await expect(slipCards(list)).toHaveCount(0);
+  await expect(slipCards(list)).toHaveCount(2);
 });

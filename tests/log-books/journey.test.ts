@@ -47,7 +47,6 @@ test('a machine’s day goes from a draft to its last approver, and the next day
     await app.select(form, 'Lunch Hours', '1.30 hours');
     await expect(idle).toHaveValue('8.00');
 
-    await unfold(form, 'Meter Reading - 2');
     for (const [meter, closing] of [
       ['Hour Meter', '1481.5'],
       ['Kilometres', '20310'],
@@ -212,7 +211,6 @@ test('a machine’s day goes from a draft to its last approver, and the next day
     await expect(form.getByText(`Last Log Entry Date - ${dayFirst(daysAgo(1))}`)).toBeVisible();
     await unfold(form, 'Previous Log Book Details');
     await expect(section(form, 'Previous')).toContainText(/LOG\/2026\/0307.*Closing :\s*1481.5/);
-    await unfold(form, 'Meter Reading');
     await expect(form.getByRole('button', { name: 'Hour Meter' })).toContainText(/Opening :\s*1481.5/);
     await expect(field(form, 'Select Date')).toHaveValue(dayFirst(daysAgo(0)));
   });

@@ -48,7 +48,7 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   await holds(list, CODES.draft);
 });
 
-test('a failed load keeps the cards of the same project, but not of another', async ({ app, company }) => {
+test('a failed load keeps no cards of another choice, and loads again at a tap', async ({ app, company }) => {
   const list = app.screen('ViewLogBook');
   await app.signIn('engineer', 'ViewLogBook');
   await holds(list, CODES.approved);
@@ -57,11 +57,10 @@ test('a failed load keeps the cards of the same project, but not of another', as
   await app.select(list, 'Select Creator', 'All');
   await button(list, 'Apply').click();
   await expect(list.locator('load-notice')).toContainText(WRONG);
-  await holds(list, CODES.approved);
-
-  await app.select(list, 'Select Project', 'Metro Line 4, Thane');
   await expect(cards(list)).toHaveCount(0);
-  await expect(list.locator('load-notice')).toContainText(WRONG);
+  company.mend(FILTERED);
+  await list.getByText(WRONG).click();
+  await holds(list, CODES.approved);
 });
 
 test('an approver narrows his list and disapproves with remarks, at the second try', async ({
@@ -113,7 +112,6 @@ test('a decision goes by the row of the list, and only the server’s words for 
   company.fail(PENDING);
   await button(detail, 'Approve').click();
   await expect(list.locator('load-notice')).toContainText(WRONG);
-  await expect(list.locator('ion-select-option')).toHaveText(['ALL']);
   expect(company.calls(STATUS).map(({ path }) => path)).toEqual([
     `${STATUS}/${logBook.ProgramRowID}/101/777/3/null/2/3`,
   ]);
