@@ -171,7 +171,7 @@ test.describe('a stored log book', () => {
     await field(work, 'Work Description').fill('Unloading a trailer');
     await button(work, 'Save').click();
     await app.toast(INCOMPLETE);
-    await field(work, 'Work Description').fill('loading sand ');
+    await field(work, 'Work Description').fill('LIFTING ');
     await saveRow(work);
 
     await unfold(form, 'Breakdown');
@@ -189,7 +189,7 @@ test.describe('a stored log book', () => {
     expect(body.workDescriptionDetails).toMatchObject([
       { WorkDescriptionID: 11, RowState: 3 },
       { WorkDescriptionID: 12, ProjectID: 102, RowState: 4, IsChanged: true },
-      { ID: 0, ProjectID: 101, RowState: 2, IsChanged: false },
+      { ID: 0, WorkDescriptionID: 12, ProjectID: 101, RowState: 2, IsChanged: false },
     ]);
     expect(body.breakDownDetails).toMatchObject([
       { TypeID: '1', ReasonID: 82, RMTypeID: 51, SubPartID: 92, SpentHours: '0.45', RowState: 4 },

@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { SLIP_NOT_IN_RANGE } from '../../../constants/texts/labour-slips';
+import { DUPLICATESLIPNUMBER, SLIP_NOT_IN_RANGE } from '../../../constants/texts/labour-slips';
 import { Id } from '../../../core/records';
 import { asReply, isOne } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import { SlipRangeRow } from '../../../services/labour-slip-records';
+import { refuse } from '../../../shared/fields/controls';
 import { isWithinRange } from './slip-rules';
 
 interface Fields {
@@ -42,7 +43,7 @@ export class SlipNumberCheck {
     const { project, slipRange, slipNumber } = this.fields;
     if (!project.value || !slipRange.value || !slipNumber.value) return;
     if (!isWithinRange(String(slipNumber.value), slipRange.value.Range)) {
-      slipNumber.setValue(null);
+      refuse(slipNumber, SLIP_NOT_IN_RANGE);
       return this.screen.toast(SLIP_NOT_IN_RANGE);
     }
     const tested = this.subject();
@@ -54,7 +55,7 @@ export class SlipNumberCheck {
     );
     const reply = await this.screen.overlays.withOverlay(null, asking).catch(asReply);
     if (!isOne(reply) || tested !== this.subject() || !this.screen.isOpen()) return;
-    slipNumber.setValue('');
+    refuse(slipNumber, DUPLICATESLIPNUMBER);
     this.tellDuplicate(this.screen);
   }
 

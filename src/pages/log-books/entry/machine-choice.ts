@@ -13,6 +13,7 @@ import {
 } from '../../../services/log-book-records';
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/plant-machinery-service';
 import { fullDate } from '../../../shared/cards/format';
+import { refuse } from '../../../shared/fields/controls';
 import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { LogBookForm } from './log-book-form';
 
@@ -138,7 +139,7 @@ export class MachineChoice {
 
   private refuseDate(complaint: string) {
     this.screen.toast(complaint);
-    this.form.fields.date.setValue(null);
+    refuse(this.form.fields.date, complaint);
   }
 
   private forgetMachine() {
