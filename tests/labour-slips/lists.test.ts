@@ -56,10 +56,13 @@ test('a creator cannot approve the slip that waits for him, but updates it', asy
   await expect(detail.getByText('Item Details - (1)')).toBeVisible();
   await expect(button(detail, 'Approve')).toHaveCount(0);
 
+  // What else the server tells of the creator makes him nobody else.
+  company.answer(PENDING, [[{ ...company.approvals.row(slipOf(company, 1401)), OwnerName: 'Suresh Patil' }]]);
   await app.signIn('referrer', 'DLSApprovals');
   await app.screen('DLSApprovals').getByText('1401').click();
   await expect(form.locator('row-card')).toHaveCount(1);
   await expect(form.locator('save-button')).toHaveText(['Update']);
+  company.mend(PENDING);
   await send(app, form, 'Update');
   await app.toast(ADDED);
   await app.toast('No Labour Slip Approvals Found');
@@ -87,6 +90,7 @@ test("an approver reads and approves from the project's list, whose rows name no
   company.mend(APPROVERS);
   await button(detail, 'Approve').click();
   await expect(detail).toHaveCount(0);
+  await expect(slipCards(view)).toHaveText([/1004.*Awaiting Approval/s, /1401/]);
   expect(company.calls(STATUS).map(({ args }) => Object.values(args).slice(1))).toEqual([
     ['101', '10360', '3', 'null', '2', '3'],
   ]);

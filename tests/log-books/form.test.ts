@@ -21,6 +21,9 @@ import {
   UPDATE,
 } from './steps';
 
+const MACHINES = 'PlantMachinery/GetEquipmentByCategoryID';
+const METERS = 'PlantMachinery/GetReadingByEquipmentIDforLogBook';
+const OPERATORS = 'PlantMachinery/GetOperatorsForOperatorLog';
 const BY_ID = 'PlantMachinery/GetOperatorLogBookByID';
 const INCOMPLETE = 'Please fill all the necessary fields';
 const UPDATED = 'Operator Log Book Updated Successfully';
@@ -73,9 +76,35 @@ test.describe('a new log book', () => {
     await expect(form.getByText('Last Log Entry Date - Not Found')).toBeVisible();
     await expect(field(form, 'Select Date')).not.toHaveValue('');
 
-    company.answer('PlantMachinery/GetEquipmentByCategoryID', []);
+    const answer = company.hold(MACHINES);
+    company.answer(MACHINES, []);
     await app.pick(form, 'Select Date', daysAgo(3));
+    await expect(choice(form, 'Select Equipment Name')).toHaveText('Tower Crane 2');
+    answer();
     await expect(form.locator('fold-section .heading').first()).toHaveText('Meter Reading');
+    await expect(choice(form, 'Select Equipment Name')).toHaveText('');
+  });
+
+  test('asks again for lost operators at a tap, and is not saved without the meters', async ({
+    app,
+    company,
+  }) => {
+    const form = app.screen('OperatorLogBook');
+    company.fail(OPERATORS);
+    company.fail(METERS);
+    await app.open('OperatorLogBook');
+    await chooseMachine(app, daysAgo(1), 'Cranes', 'Tower Crane 2');
+    company.mend(OPERATORS);
+    await field(form, 'Select Operator Name(Day Shift)').click();
+    await enterShift(app);
+    await form.getByText('No Work Done').click();
+    await button(form, 'Draft Save').click();
+    await app.toast(WRONG);
+    company.mend(METERS);
+    await saveDraft(app);
+    await expect
+      .poll(() => posted(company, INSERT))
+      .toMatchObject([{ readingCapturingDetails: [{ Openning: 860, Closing: 860 }] }]);
   });
 
   test('keeps its date when the check for a duplicate fails, and says what else did not arrive', async ({
@@ -85,7 +114,7 @@ test.describe('a new log book', () => {
     const form = app.screen('OperatorLogBook');
     company.fail('PlantMachinery/CheckDuplicateLogBook', 500, 'Timeout expired');
     company.fail('PlantMachinery/GetPreviousOperatorLogBook');
-    company.fail('PlantMachinery/GetReadingByEquipmentIDforLogBook');
+    company.fail(METERS);
     await chooseMachine(app, daysAgo(1), 'Cranes', 'Tower Crane 1');
     for (const missing of ['Last Log Entry Date', 'Meter Reading'])
       await expect(form.locator('load-notice', { hasText: missing })).toContainText(WRONG);
@@ -219,7 +248,7 @@ test.describe('a stored log book', () => {
     app,
     company,
   }) => {
-    company.answer('PlantMachinery/GetOperatorsForOperatorLog', [{ ID: 601, EmployeeName: 'Ramesh Yadav' }]);
+    company.answer(OPERATORS, [{ ID: 601, EmployeeName: 'Ramesh Yadav' }]);
     const form = await openDraft(app, company);
     await expect(field(form, 'Select Operator Name(Night Shift)')).toHaveValue(/Parameswaran/);
     await field(form, 'Select Operator Name(Day Shift)').fill('Somebody Else');
@@ -301,33 +330,43 @@ test.describe('the editors', () => {
     await app.toast(INCOMPLETE);
   });
 
-  test('a stored work row without an identifier takes that of the very same text', async ({
+  test('stored rows can be saved with half of their fields, and with a reason that is no longer listed', async ({
     app,
     company,
   }) => {
+    const breakdown = app.screen('BreakdownDetails');
     const draft = logBooksOf(company).find(({ transaction }) => transaction.TransactionCode === CODES.draft)!;
     const times = { FromTimeForMobile: '09:00', ToTimeForMobile: '10:00' };
     company.answer(BY_ID, {
       Table: [headerRow(company, draft)],
-      Table2: [{ ID: 5, Description: 'LIFTING', WorkDownHours: '1.00', ...times }],
-      Table3: [{ ID: 6, TypeID: 7, Reason: 'Unknown', ReasonID: 81, SpentHours: '1.00', ...times }],
+      Table2: [{ ID: 5, Description: 'LIFTING', ...times }],
+      Table3: [
+        { ID: 6, TypeID: 7, Reason: 'Unknown', ReasonID: 81, SpentHours: '1.00', ...times },
+        { ID: 7, TypeID: 1, Reason: 'Flood', ReasonID: 99, RMTypeID: 98, RMTypeName: 'Old', ...times },
+      ],
     });
     const form = await openDraft(app, company);
-    await expect(field(form, 'Idle Hours')).toHaveValue('7.00');
+    await expect(field(form, 'Idle Hours')).toHaveValue('6.00');
 
     await unfold(form, 'Breakdown');
     await form.getByRole('button', { name: 'Unknown' }).click();
-    await expect(choice(app.screen('BreakdownDetails'), 'Type')).toHaveText('');
-    await button(app.screen('BreakdownDetails'), 'Cancel').click();
+    await expect(choice(breakdown, 'Type')).toHaveText('');
+    await button(breakdown, 'Cancel').click();
+    expect(company.calls('PlantMachinery/GetBreakdownMaintanceByCategoryID')).toEqual([]);
+    await form.getByRole('button', { name: 'Flood' }).click();
+    await expect(choice(breakdown, 'RM Type')).toHaveText('Old');
+    await saveRow(breakdown);
 
     await unfold(form, 'Work-');
     await form.getByRole('button', { name: 'LIFTING' }).click();
     await saveRow(app.screen('WMLogBook'));
     await saveDraft(app);
     await app.toast(UPDATED);
-    expect(company.calls(UPDATE)[0].body.workDescriptionDetails).toMatchObject([
-      { ID: 5, WorkDescriptionID: 12 },
+    expect(posted(company, UPDATE)).toMatchObject([
+      {
+        workDescriptionDetails: [{ ID: 5, WorkDescriptionID: 12, WorkDownHours: '1.00' }],
+        breakDownDetails: [{ ID: 6 }, { ID: 7, ReasonID: 99, Reason: 'Flood', SpentHours: '1.00' }],
+      },
     ]);
-    expect(company.calls('PlantMachinery/GetBreakdownMaintanceByCategoryID')).toEqual([]);
   });
 });
