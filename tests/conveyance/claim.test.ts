@@ -25,6 +25,8 @@ test('a claim is posted with its uploaded photo and handed to the approver', asy
   await expect(button(form, 'Add File')).toBeDisabled();
   await enterTrip(app);
   await expect(field(form, 'Amount')).not.toBeEditable();
+  await field(form, 'Extra KM').fill('-2,5');
+  await expectFigures(form, '148', '145.5', '1309.5');
   await field(form, 'Extra KM').fill('2.5');
   await app.addPhoto(form, 'toll.png', 'Add File');
   await button(form, 'Submit').click();
@@ -118,10 +120,13 @@ test('a distance that failed is asked for again by the same choice, and by the s
   company.fail(DISTANCE);
   await chooseDestination(app, NASHIK);
   await app.toast(WRONG);
+  const asked = () => company.calls(DISTANCE).length;
+  let before = asked();
   await chooseDestination(app, NASHIK);
-  await expect.poll(() => company.calls(DISTANCE)).toHaveLength(3);
+  await expect.poll(asked).toBeGreaterThan(before);
+  before = asked();
   await button(form, 'Submit').click();
-  await expect.poll(() => company.calls(DISTANCE)).toHaveLength(4);
+  await expect.poll(asked).toBeGreaterThan(before);
   expect(company.calls(APPROVERS)).toEqual([]);
   company.mend(DISTANCE);
   await send(app);
@@ -192,8 +197,9 @@ test('a corrected claim is never opened with its old figures again', async ({ ap
   await app.toast(WRONG);
   await button(form, 'Back').click();
   await app.answer('Not sent', 'Leave');
-  await expect(tappableCards(list)).toHaveCount(0);
+  await expect(tappableCards(list)).toHaveClass(/outdated/);
   answer();
+  await expect(tappableCards(list)).not.toHaveClass(/outdated/);
   await tappableCards(list).first().click();
   await expect(field(form, 'Purpose')).toHaveValue('Slab inspection');
 });

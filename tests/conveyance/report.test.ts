@@ -42,7 +42,6 @@ test('the visit date stays in view, and a failed preview leaves the rows', async
   await expect(report.getByRole('columnheader', { name: 'Month' })).not.toBeInViewport();
 
   company.answer(REPORT, undefined);
-  await app.select(report, 'Month', 'April');
   await button(report, 'Preview').click();
   await app.toast(WRONG);
   await expect(report.locator('tbody tr')).toHaveText([/05\/03\/2021/]);

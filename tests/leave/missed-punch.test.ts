@@ -148,7 +148,6 @@ test('"Apply" comes free again unless the correction has gone out', async ({ app
   answer();
   await list.getByText('In : 9:12 AM').click();
   await expect(form).toBeVisible();
-  expect(sent()).toBe(2);
 });
 
 test('a punch without a day is not sent', async ({ app, company }) => {

@@ -30,7 +30,7 @@ export const NO_ONDUTY = 'No OnDuty Found';
 export const NO_ONDUTY_FOUND = 'No On Duty Records Found';
 export const ONDUTY_APPLIED = 'On Duty Applied Successfully';
 export const ENTER_FROM_DATE_FIRST = 'Please Enter From Date First..';
-export const GREATER_THAN_15_DAYS = 'Leave cannot be greater than 15 days';
+export const GREATER_THAN_15_DAYS = 'You can select a span of more than 15 days';
 export const NOTIFICATIONFORAPPLYLEAVE = 'Leave Applied Successfully';
 
 // Alerts

@@ -21,6 +21,7 @@ const rule = (words: string, pattern: RegExp): ValidatorFn => {
 export const wholeNumber = rule('Digits only', /^\d+$/);
 export const upToTwoDecimals = rule('A number with two decimals at most', /^\d+(\.\d{1,2})?$/);
 export const decimalNumber = rule('A number, such as 12.5', /^\d+(\.\d+)?$/);
+export const signedNumber = rule('A number, such as 12.5', /^-?\d+(\.\d+)?$/);
 export const tenDigits = rule('Ten digits', /^\d{10}$/);
 export const emailAddress = rule(
   'An address such as name@company.com',

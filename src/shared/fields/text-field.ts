@@ -11,10 +11,11 @@ import {
   output,
   viewChild,
 } from '@angular/core';
+import { ValidatorFn } from '@angular/forms';
 import { FrameFirst } from '../../core/frame-first';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
-import { decimalNumber } from './controls';
+import { decimalNumber, signedNumber } from './controls';
 import { Field } from './field';
 import { FieldBox } from './field-box';
 import { plainFigure } from './figures';
@@ -24,12 +25,17 @@ const INPUTS = {
   text: { type: 'text', keyboard: 'text' },
   /** With or without decimals. Whatever way it is typed, the form gets it with a point: see `plainFigure`. */
   number: { type: 'text', keyboard: 'decimal' },
+  /** The same, also below 0. */
+  signed: { type: 'text', keyboard: 'decimal' },
   /** These two take nothing but digits. */
   digits: { type: 'text', keyboard: 'numeric' },
   phone: { type: 'tel', keyboard: 'numeric' },
   email: { type: 'email', keyboard: 'email' },
   password: { type: 'password', keyboard: 'text' },
 } as const;
+
+/** The rules of figures. */
+const FIGURES: Partial<Record<string, ValidatorFn>> = { number: decimalNumber, signed: signedNumber };
 
 /** Both grow with their text. "remarks" wrap but hold no line break, since they may travel in an address. */
 type Growing = 'remarks' | 'lines';
@@ -94,7 +100,8 @@ export class TextField extends Field<string | number> {
     const shown = this.shownOf(entered);
     if (shown !== entered) this.entry()!.nativeElement.value = shown;
     // A rule of the field's own, since a number could no longer be told from a text behind it.
-    if (this.kind() === 'number') this.bound?.control?.addValidators(decimalNumber);
+    const rule = FIGURES[this.kind()];
+    if (rule) this.bound?.control?.addValidators(rule);
     const text = this.heldOf(shown);
     this.enter(text);
     this.typed.emit(text);
@@ -108,7 +115,7 @@ export class TextField extends Field<string | number> {
 
   /** What the form gets of a shown text. Blanks alone are none, but for a name or password to sign in with. */
   private heldOf(shown: string) {
-    if (this.kind() === 'number') return plainFigure(shown);
+    if (FIGURES[this.kind()]) return plainFigure(shown);
     return shown.trim() || this.autocomplete() !== 'off' ? shown : '';
   }
 

@@ -18,6 +18,6 @@ describe('what keeps a claim from being sent', () => {
     [{ ...places, ExtraKM: '4', Amount: 18, Remark: '' }, undefined],
     [{ ...projects, Amount: '250' }, undefined],
   ])('%j: %s', (entries, complaint) => {
-    expect(complaintAbout({ ...empty, ...entries })).toBe(complaint);
+    expect(complaintAbout({ ...empty, ...entries })?.[0]).toBe(complaint);
   });
 });

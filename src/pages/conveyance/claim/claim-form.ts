@@ -45,18 +45,21 @@ export const entriesOf = (claim: PendingConveyance): Partial<ClaimEntries> => ({
   Remark: claim.Remarks,
 });
 
-/** The first thing that keeps a claim from being sent. A remark that was typed and emptied again will do. */
-export function complaintAbout(entries: ClaimEntries): string | undefined {
+/** What keeps a claim from being sent, and the field that it is about. */
+type Complaint = [words: string, about: keyof ClaimEntries];
+
+/** The first of them. A remark that was typed and emptied again will do. */
+export function complaintAbout(entries: ClaimEntries): Complaint | undefined {
   const hasExtraKM = numberOrZero(entries.ExtraKM) !== 0;
   if (isBetweenProjects(entries.ConveyanceType) && !(entries.FromProjectID && entries.ToProjectID)) {
-    return CONVEYANCE_DROPDOWN;
+    return [CONVEYANCE_DROPDOWN, 'FromProjectID'];
   }
   if (sameId(entries.ConveyanceType, ClaimType.other)) {
-    if (!entries.FromProject || !entries.ToProject) return CONVEYANCE_TEXTBOX;
-    if (!hasExtraKM) return CONVEYANCE_EXTRAKM;
+    if (!entries.FromProject || !entries.ToProject) return [CONVEYANCE_TEXTBOX, 'FromProject'];
+    if (!hasExtraKM) return [CONVEYANCE_EXTRAKM, 'ExtraKM'];
   }
-  if (!numberOrZero(entries.Amount)) return 'Please Enter Amount';
-  return hasExtraKM && entries.Remark == null ? 'Please Enter Remarks' : undefined;
+  if (!numberOrZero(entries.Amount)) return ['Please Enter Amount', 'Amount'];
+  return hasExtraKM && entries.Remark == null ? ['Please Enter Remarks', 'Remark'] : undefined;
 }
 
 /** A new claim as the server takes it. */

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
-import { PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
 import {
   Conveyance_DETAILS_NOT_UPDATED,
   NO_CONVEYANCE_FOUND,
@@ -175,8 +175,8 @@ export default class Conveyance implements OnInit {
     // A stored claim has its km without having asked for them.
     if (this.lookUps.distance.state() !== 'not asked') await this.flow.need(this.lookUps.distance);
     await this.flow.ask(heading, question);
-    const complaint = complaintAbout(this.ConveyanceFormGroup.getRawValue());
-    this.flow.check(!complaint, complaint);
+    const [complaint, field] = complaintAbout(this.ConveyanceFormGroup.getRawValue()) ?? [];
+    this.flow.check(!complaint, complaint, `[formControlName=${field}]`);
     const approver = await this.flow.chooseApprover({
       approvers: () => this.service.getConveyanceApprovers(0, ProjectID, Conveyance_ENTITY_ID, UserID),
       nobody: isEmptyTable,
@@ -213,7 +213,7 @@ export default class Conveyance implements OnInit {
 
   private async changeConveyanceApproval(claimId: number, approver: NextApprover) {
     const { ProjectID, UserID } = this.screen.user();
-    await this.flow.send(null, () =>
+    await this.flow.send(PLEASE_WAIT, () =>
       this.service.updateConveyanceApprover(
         claimId,
         ProjectID,

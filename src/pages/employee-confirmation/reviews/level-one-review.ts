@@ -78,6 +78,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
     this.flow.check(
       model.TaskDetails.every((task) => task.Rating),
       'Please Enter Task Rating.',
+      'rating-sections',
     );
     await this.review.decide(model, 'updateEmployeeConfirmation');
   });

@@ -76,8 +76,16 @@ export class Review {
     model: EmployeeConfirmationModel,
     update: 'updateEmployeeConfirmation' | 'UpdateEmployeeConfirmationForMobileApp',
   ) {
-    this.flow.check(model.ConfirmationDecisionID, 'Please select confirmation decision from list.');
-    this.flow.check(model.StatusRemarks || !this.needsRemarks(), 'Please enter confirmation remarks.');
+    this.flow.check(
+      model.ConfirmationDecisionID,
+      'Please select confirmation decision from list.',
+      'decision-fields',
+    );
+    this.flow.check(
+      model.StatusRemarks || !this.needsRemarks(),
+      'Please enter confirmation remarks.',
+      'decision-fields',
+    );
     if (!model.ID) return;
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
       refused: this.screen.longToast,

@@ -81,7 +81,10 @@ export default class APPLYLEAVEPage implements OnInit {
   /** A remark that was typed and erased again counts as one. */
   protected readonly applyLeave = this.flow.action(async () => {
     const { applyLeaveGroup, entered, leaveBalance, SHOW_ALERT } = this.form;
-    if (entered().leaveReasonRemark === null) return SHOW_ALERT.set(true);
+    if (entered().leaveReasonRemark === null) {
+      SHOW_ALERT.set(true);
+      return this.screen.bringIntoSight('[formControlName=leaveReasonRemark]');
+    }
     await this.flow.need(this.manager, leaveBalance);
     // A balance that came only now may have refused the type.
     if (applyLeaveGroup.invalid) return;
