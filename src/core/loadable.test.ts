@@ -141,7 +141,7 @@ describe('after a change on the server', () => {
     const { rows, requests } = screenWith();
     const isOutdated = () => rowsOf(1, 2).map((row) => rows.isOutdated(row));
     const early = rows.load(1);
-    rows.renew({ ID: 2 });
+    rows.renew({ ID: 2, Remarks: 'As it was when it was opened' });
     requests[0].answer([1]);
     expect([await early, isOutdated()]).toEqual(['dropped', [false, true]]);
 

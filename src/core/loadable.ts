@@ -3,7 +3,7 @@ import { ERROR_MESSAGE } from '../constants/texts/common';
 import { EventBus } from './event-bus';
 import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
-import { fingerprint } from './rows';
+import { identityOf } from './rows';
 
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
@@ -143,7 +143,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override renew(changed?: object) {
-    if (changed) this.outdated.update((rows) => [...rows, fingerprint(changed)]);
+    if (changed) this.outdated.update((rows) => [...rows, identityOf(changed)]);
     this.dropReply();
     const { latest } = this;
     // Where a topic makes the screen load again by itself, this does not ask a second time.
@@ -151,7 +151,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override isOutdated(row: object) {
-    return this.outdated().length > 0 && this.outdated().includes(fingerprint(row));
+    return this.outdated().length > 0 && this.outdated().includes(identityOf(row));
   }
 
   /** Puts in what was handed over or changed on the phone; a reply that is on its way is dropped. */

@@ -17,6 +17,12 @@ export const withId = <Row extends { ID: unknown }>(rows: readonly Row[], id: un
 export const fingerprint = (row: object): string =>
   JSON.stringify(row, (_, value: unknown) => (isPlain(value) ? value : undefined));
 
+/** By what a list knows a row, also when it comes back changed: its identifiers or, without any, all that it holds. */
+export function identityOf(row: object): string {
+  const { ProgramRowID, ID } = row as Partial<Record<'ProgramRowID' | 'ID', unknown>>;
+  return ProgramRowID || ID ? JSON.stringify([ProgramRowID, ID]) : fingerprint(row);
+}
+
 const isPlain = (value: unknown) =>
   typeof value !== 'object' ||
   value === null ||

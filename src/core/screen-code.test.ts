@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Overlays } from './overlays';
 import { ScreenCode } from './screen-code';
-import { ScreenName, SCREENS } from './screens';
+import { ScreenLoader, ScreenName, SCREENS, withEditors } from './screens';
 
 const [list, form, report] = ['list', 'form', 'report'] as unknown as ScreenName[];
 
@@ -74,4 +74,13 @@ it('fetches nothing ahead after a failure, of which the user hears nothing', asy
   expect(asked).toEqual([list]);
   expect(overlays.toasts()).toEqual([]);
   await expect(code.load(form)).resolves.toBeDefined();
+});
+
+it('opens a form only where the code of its editors has come, too', async () => {
+  class Form {}
+  const loads = (code: Promise<unknown>) => (() => code) as ScreenLoader;
+  const form = loads(Promise.resolve({ default: Form }));
+  const editor = loads(Promise.resolve({ default: class {} }));
+  await expect(withEditors(form, editor)()).resolves.toEqual({ default: Form });
+  await expect(withEditors(form, editor, loads(Promise.reject(new Error())))()).rejects.toThrow();
 });

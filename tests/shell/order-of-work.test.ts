@@ -30,15 +30,6 @@ test('the code of the screens that a menu offers is fetched before the tap', asy
   await expect(app.screen('AddSiteObservation').getByText('Select Activity').first()).toBeVisible();
 });
 
-test('a form brings the code of its editors along', async ({ app, page }) => {
-  await app.signIn('engineer', 'MaterialRequisitionSlip');
-  const add = button(app.screen('MaterialRequisitionSlip'), 'Add Item');
-  await expect(add).toBeVisible();
-  await page.route('**/*.js', (route) => route.abort());
-  await add.click();
-  await expect(app.screen('MRISAddItem').getByRole('textbox', { name: 'Item Name' })).toBeVisible();
-});
-
 test('a form enters with its title, and its fields follow', async ({ app, page }) => {
   await app.signIn('approver', 'UpcomingProjectsDashboard');
   const add = button(app.screen('UpcomingProjectsDashboard'), 'Add Upcoming Projects');

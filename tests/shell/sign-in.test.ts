@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { PASSWORD, type Role } from '../../company/model/people';
+import { LOGGING_OUT } from '../../src/constants/texts/common';
 import { expect, signedIn, test } from '../company-test';
 import { WRONG } from '../names';
 
@@ -54,6 +55,32 @@ test('a user without a wing leaves no rights to whoever signs in next', async ({
   await app.logIn('imran');
   await expect(app.screen('Tabs1Component')).toBeVisible();
   expect(await modulePages()).toBeNull();
+});
+
+test('a home without its rights says so, and asks for them at a tap', async ({ app, company }) => {
+  company.fail('User/GetPermissionByUserID', 500);
+  await app.open();
+  await app.logIn('arjun');
+  const home = app.screen('Tabs1Component');
+  const notice = home.locator('load-notice').filter({ hasText: WRONG });
+  await expect(notice).toContainText('Transaction');
+  const logBook = home.getByRole('button', { name: /Log ?Book/i });
+  await expect(logBook).toHaveCount(0);
+
+  company.mend('User/GetPermissionByUserID');
+  await notice.getByRole('button').click();
+  await expect(logBook).toBeVisible();
+});
+
+test('a sign-out that the server never answers ends on the phone', async ({ page, app, company }) => {
+  company.hold('User/LogoutUserByUserID');
+  await page.clock.install();
+  await app.signIn('approver');
+  await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByText(LOGGING_OUT)).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(app.screen('LoginPagePage')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('userContext'))).toBeNull();
 });
 
 test('who signed in earlier starts at home and stays there', async ({ app, company }) => {

@@ -61,6 +61,7 @@ test('rights and products that arrive late are not kept for the next user', asyn
   const releases = [rights, products].map((action) => company.hold(action, { userId: '2' }));
   await app.open();
   await app.logIn('meera');
+  await expect.poll(() => company.calls(products).map(({ args }) => args['userId'])).toContain('2');
   await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
   await app.logIn('arjun');
   await expect.poll(() => stored(page, 'ProductsForMRIS')).toContain('Of6');
@@ -74,7 +75,7 @@ test('rights and products that arrive late are not kept for the next user', asyn
   for (const key of ['userPermission', 'ProductsForMRIS']) expect(await stored(page, key)).toContain('Of6');
 });
 
-test('whoever signs in gets the look-up lists that the last user left without', async ({
+test('whoever signs in gets look-up lists of his own, and none of the last user', async ({
   page,
   app,
   company,
@@ -83,9 +84,15 @@ test('whoever signs in gets the look-up lists that the last user left without', 
   await expect.poll(() => stored(page, 'ProductsForMRIS')).toBeTruthy();
   await app.screen('Tabs1Component').getByRole('button', { name: 'Log out' }).click();
   await expect(app.screen('LoginPagePage')).toBeVisible();
-  expect(await stored(page, 'ProductsForMRIS')).toBeNull();
+  expect(await stored(page, 'localEmployees')).toBeTruthy();
 
+  const release = company.hold('MRIS/GetProductsForMRIS');
   await app.logIn('arjun');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  for (const key of ['ProductsForMRIS', 'localItems', 'localEmployees', 'localParties']) {
+    expect(await stored(page, key), key).toBeNull();
+  }
+  release();
   await expect.poll(() => stored(page, 'ProductsForMRIS')).toBeTruthy();
   expect(company.calls('MRIS/GetProductsForMRIS').at(-1)?.args).toEqual({ userId: '6' });
 });

@@ -110,6 +110,20 @@ it.each([{ agrees: false }, { isOpen: false }])('sends nothing and comes free wi
   expect([happened, submit.isLocked()]).toEqual([[], false]);
 });
 
+it('sends nothing for who has left, and finishes what the server already has', async () => {
+  const { draft, submit, world, happened } = form();
+  world.isOpen = false;
+  await draft();
+  expect(happened).toEqual([]);
+
+  world.isOpen = true;
+  world.status = new ErrorReply(0);
+  await submit();
+  Object.assign(world, { isOpen: false, status: 1 });
+  await submit();
+  expect(happened).toEqual(['save', 'status', WRONG, 'status', 'closed']);
+});
+
 it.each([
   [[true], ['closed']],
   [[undefined], ['closed']],

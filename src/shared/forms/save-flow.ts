@@ -155,6 +155,8 @@ export class SaveFlow {
     call: () => Promise<unknown>,
     { isDone = isOne, refused = this.screen.toast }: Outcome = {},
   ): Promise<unknown> {
+    // Who has left meanwhile has sent nothing; what the server already has is finished all the same.
+    if (!this.screen.isOpen() && !this.rest()) throw new Stop();
     const reply = await this.screen.overlays.withOverlay(waiting, call).catch(asReply);
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
     const hasFailed = reply instanceof Error;
