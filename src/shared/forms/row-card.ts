@@ -19,31 +19,37 @@ import { FormFrame } from './form-frame';
   `,
   styles: `
     :host(.card) {
-      display: flex;
-      align-items: start;
+      display: grid;
       margin: 0;
       scroll-margin: 14px;
       padding: 0;
     }
-    .row {
-      display: flex;
-      flex: 1;
-      align-items: center;
-      gap: 4px;
-      min-width: 0;
-      padding: 12px 5px 12px 14px;
+    button {
+      grid-area: 1 / 1;
     }
-    .row info-cells {
-      flex: 1;
-      min-width: 0;
+    .row {
+      position: relative;
+      padding: 12px 28px 12px 14px;
     }
     .row app-icon {
+      position: absolute;
+      inset: 0 5px 0 auto;
+      margin-block: auto;
       color: var(--ion-color-primary);
       font-size: 15px;
+    }
+    /* The arrow stands below the cross. */
+    .row:not(:last-child) {
+      min-height: 76px;
+      padding-right: 48px;
+    }
+    .row:not(:last-child) app-icon {
+      inset: 44px 17px 0 auto;
     }
     .cross {
       display: grid;
       place-items: center;
+      justify-self: end;
       width: 48px;
       height: 48px;
       color: var(--bad);

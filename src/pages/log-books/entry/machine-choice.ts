@@ -85,7 +85,11 @@ export class MachineChoice {
   constructor(
     private readonly screen: ScreenScope,
     private readonly form: LogBookForm,
-  ) {}
+  ) {
+    // The project that is chosen for the user may come after his date and category.
+    const { project } = form.fields;
+    project.valueChanges.subscribe(() => project.enabled && project.pristine && this.getEquipment());
+  }
 
   /** A stored log book has its machine and its readings. */
   keep(header: LogBookHeader) {

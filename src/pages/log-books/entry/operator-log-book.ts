@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
@@ -73,6 +73,7 @@ export default class OperatorLogBook implements OnInit {
   });
 
   protected readonly day = entered(this.form.logBookGroup);
+  private readonly sections = viewChild.required(LogBookSections);
   private readonly status = toSignal(this.form.logBookGroup.statusChanges);
   protected readonly isComplete = computed(() => this.status() === 'VALID');
   /** It has been submitted before, and can no longer become a draft. */
@@ -124,6 +125,7 @@ export default class OperatorLogBook implements OnInit {
   private async checkRows() {
     if (!this.LogBook()) await this.flow.need(this.machine.openings);
     if (this.day().workDone) return;
+    if (this.form.lacksClosing()) this.sections().showMeterDetails.set(true);
     this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING);
     this.flow.check(this.form.shownWork().length, 'Single entry of WORK data must needed.');
   }
