@@ -31,6 +31,7 @@ export const END_TIME_LESS_THAN_START_TIME = 'End Time cannot be smaller than St
 export const ERROR_MESSAGE = 'Something Went Wrong';
 export const TRY_AGAIN = 'Tap to load again';
 export const MAY_BE_OLD = 'This may be out of date';
+export const FILL_ABOVE_FIRST = 'Please fill in the fields above first';
 export const ERROR_WHILE_SAVING_FILE = 'Error while storing file.';
 export const FILE_UPLOADED_SUCCESSFULLY = 'File Uploaded Successfully';
 export const ITEM_ALREADY_ADDED = 'You have already added this Item';

@@ -59,6 +59,9 @@ export class DateField extends Field<string> {
   /** A stored value that is no date shows as none, and stays in the form. */
   protected readonly shown = computed(() => dateText(this.moment(this.value()), this.pattern()));
 
+  /** In a window as low as a phone on its side, "OK" would lie below a calendar, but not below the wheels. */
+  protected readonly isLow = () => window.innerHeight < 520;
+
   protected open() {
     if (!this.disabled()) this.start.set(this.moment(this.shown() ? this.value() : this.proposal()));
   }

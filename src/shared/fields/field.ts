@@ -1,5 +1,6 @@
 import { booleanAttribute, Directive, ElementRef, inject, input, model, output, signal } from '@angular/core';
 import { ControlValueAccessor, NgControl, Validators } from '@angular/forms';
+import { FILL_ABOVE_FIRST } from '../../constants/texts/common';
 import { drawAfterFrame } from '../../core/frame-first';
 import { Loaded } from '../../core/loadable';
 import { IconName } from '../icons/icon-name';
@@ -54,7 +55,8 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   isWrong(): boolean {
     const control = this.bound?.control;
     if (!control?.invalid) return this.flagged();
-    return this.flagged() || control.touched || control.dirty || !control.hasError('required');
+    const isOnlyEmpty = control.hasError('required') && !control.hasError('words');
+    return this.flagged() || control.touched || control.dirty || !isOnlyEmpty;
   }
 
   /** Why the field has the red mark, where that can be told. */
@@ -82,6 +84,13 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   sourceState() {
     const source = this.from();
     return source?.value() === undefined ? source?.state() : undefined;
+  }
+
+  /** Said where there is nothing to choose; nothing until that is known. */
+  protected absence(nothing: string | undefined) {
+    const source = this.from();
+    if (source?.state() === 'not asked') return FILL_ABOVE_FIRST;
+    return source?.hasArrived() === false ? undefined : nothing;
   }
 
   /** Comes before what the tap would do in the field. */

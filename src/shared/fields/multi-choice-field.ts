@@ -29,7 +29,7 @@ import { FieldBox } from './field-box';
             [label]="label()"
             [choices]="choices()"
             [ticked]="ticked"
-            [nothing]="nothing()"
+            [nothing]="absence(nothing())"
             (picked)="toggle($event.value)"
             (closed)="dialog.dismiss()"
           />
@@ -75,7 +75,7 @@ export class MultiChoiceField<T> extends Field<T[]> {
   );
 
   protected override tapped(tap: Event) {
-    if (this.from()?.hasArrived() === false) super.tapped(tap);
+    if (this.sourceState() === 'loading' || this.sourceState() === 'failed') super.tapped(tap);
     else this.ticked.set(this.value() ?? []);
   }
 

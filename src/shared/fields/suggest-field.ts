@@ -49,7 +49,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
   );
   protected readonly offered = computed(() => this.found()?.slice(0, this.drawn()));
   protected readonly nothing = computed(() =>
-    this.found()?.length === 0 && this.from()?.hasArrived() !== false ? NO_RESULT_FOUND : undefined,
+    this.found()?.length === 0 ? this.absence(NO_RESULT_FOUND) : undefined,
   );
 
   constructor() {

@@ -9,21 +9,25 @@ import { FormAction } from './save-flow';
   selector: 'save-button',
   imports: [IonButton],
   template: `
-    <ion-button
-      expand="block"
-      [fill]="fill()"
-      [disabled]="disabled() || does().isLocked()"
-      (click)="does()()"
-    >
+    <ion-button expand="block" [fill]="fill()" [disabled]="disabled() || does().isLocked()">
       <ng-content />
     </ion-button>
   `,
   styles: ':host { flex: 3 1 0; }',
+  host: { '(click)': 'tap()' },
 })
 export class SaveButton {
   readonly does = input.required<FormAction>();
   readonly disabled = input(false);
   readonly fill = input<'solid' | 'outline'>('solid');
+  private readonly frame = inject(FormFrame, { optional: true });
+
+  /** A tap on the disabled button falls through to here, and shows what is missing. */
+  protected tap() {
+    this.frame?.markGaps();
+    if (this.disabled()) this.frame?.flow().showGap();
+    else void this.does()();
+  }
 }
 
 /** Closes a form without saving. An icon may stand inside. */

@@ -1,4 +1,5 @@
 import { Component, DestroyRef, ElementRef, inject, input } from '@angular/core';
+import { ControlContainer } from '@angular/forms';
 import { ScreenFrame } from '../frames/screen-frame';
 import { SaveFlow } from './save-flow';
 
@@ -58,10 +59,17 @@ export class FormFrame {
   /** Another screen, such as a row editor, has been opened over the form. */
   hasBeenCovered = false;
 
+  private readonly group = inject(ControlContainer, { self: true, optional: true });
+
   constructor() {
     const frame = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const notice = ({ target }: Event) => (this.hasBeenCovered ||= (target as Node).contains(frame));
     document.addEventListener('ionViewWillLeave', notice, true);
     inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewWillLeave', notice, true));
+  }
+
+  /** Marks every field that is empty or wrong, also where the user has not been. */
+  markGaps() {
+    this.group?.control?.markAllAsTouched();
   }
 }

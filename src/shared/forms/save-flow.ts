@@ -31,6 +31,7 @@ interface Outcome {
   refused?: (words: string, reply: unknown) => void;
 }
 
+const GAP = '.ng-invalid:not(:has(.ng-invalid))';
 const WAITING_FILE = 'file-line [aria-label="Upload"]';
 /** What these complaints are about is the same in every form. */
 const ABOUT: Partial<Record<string, string>> = {
@@ -103,12 +104,12 @@ export class SaveFlow {
 
   /**
    * Goes on only where this holds; else the complaint is toasted, and what it is about comes into sight: the first
-   * element that this selector finds.
+   * element that this selector finds, as a rule the first field that is empty or wrong.
    */
-  check(holds: unknown, complaint = ERROR_MESSAGE, about = ABOUT[complaint]) {
+  check(holds: unknown, complaint = ERROR_MESSAGE, about = ABOUT[complaint] ?? GAP) {
     if (holds) return;
     this.screen.toast(complaint);
-    if (about) this.screen.bringIntoSight(about);
+    if (complaint !== ERROR_MESSAGE) this.screen.bringIntoSight(about);
     throw new Stop();
   }
 
@@ -123,6 +124,11 @@ export class SaveFlow {
     });
     if (!this.screen.isOpen()) throw new Stop();
     this.check(loads.every((load) => load.hasArrived()));
+  }
+
+  /** Brings into sight what keeps a save button disabled. */
+  showGap() {
+    this.screen.bringIntoSight(GAP);
   }
 
   /** Goes on only when the user agrees. */
