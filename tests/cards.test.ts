@@ -36,6 +36,18 @@ for (const spacing of ['0', '0.15em']) {
   });
 }
 
+test('a word that is longer than its line breaks within the card', async ({ app, company, page }) => {
+  const [order] = company.approvals.pending(2, 'Purchase Order');
+  const PaymentTerms = `Against ${'delivery'.repeat(12)}`;
+  company.answer('Purchase/GetPurchaseOrderApprovalsByUserID', [{ ...order, PaymentTerms }]);
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.signIn('approver', 'purchaseOrderApprovals');
+  const card = app.screen('purchaseOrderApprovals').locator('.card');
+  const { x, width } = (await card.boundingBox())!;
+  const lines = await linesOf(card.getByText(PaymentTerms));
+  expect(Math.max(...lines.map(({ right }) => right))).toBeLessThan(x + width);
+});
+
 test('a card and its link are two buttons, side by side, that keys reach', async ({ app }) => {
   await app.signIn('approver', 'purchaseOrderApprovals');
   const list = app.screen('purchaseOrderApprovals');

@@ -37,3 +37,26 @@ it("a card's link opens its row once: no more after the server has changed that"
   links.forEach((link) => link.click());
   expect(edit.mock.calls).toEqual([[1], [2]]);
 });
+
+it('keeps the place in a long list when its rows are loaded again', async () => {
+  let comeNearTheEnd!: () => void;
+  const watcher = function (tell: (changes: object[]) => void) {
+    comeNearTheEnd = () => tell([{ isIntersecting: true }]);
+    return { observe: vi.fn(), disconnect: vi.fn() };
+  };
+  vi.stubGlobal('IntersectionObserver', watcher);
+  const list = TestBed.createComponent(CardList);
+  const cards = async (rows: number) => {
+    list.componentRef.setInput('rows', Array.from({ length: rows }, () => ({})));
+    await list.whenStable();
+    return (list.nativeElement as HTMLElement).querySelectorAll('.card').length;
+  };
+
+  const first = await cards(60);
+  for (let i = 0; i < 13; i++) {
+    comeNearTheEnd();
+    await list.whenStable();
+  }
+  expect([first, await cards(59), await cards(0), await cards(60)]).toEqual([20, 46, 0, 20]);
+  vi.unstubAllGlobals();
+});

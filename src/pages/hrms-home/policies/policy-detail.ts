@@ -13,9 +13,12 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
   template: `
     <screen-frame [title]="PolicyType() + ' Policy'">
       <load-notice [of]="firstPage" />
-      @for (page of pages(); track page) {
-        <img alt="" [src]="address() + page" (load)="removeLoader(page, true)" (error)="hide(page)" />
-      }
+      <!-- Who has no touch screen scrolls it by keys. -->
+      <div tabindex="0">
+        @for (page of pages(); track page) {
+          <img alt="" [src]="address() + page" (load)="removeLoader(page, true)" (error)="hide(page)" />
+        }
+      </div>
     </screen-frame>
   `,
   styles: `
@@ -41,10 +44,8 @@ export default class PolicyDetail implements OnInit, OnDestroy {
     failureToast: false,
   });
 
-  async ngOnInit() {
-    const shown = this.firstPage.load();
-    if ((await shown) === 'there')
-      void this.screen.overlays.whileLoading({ text: LOADING_WAIT, ms: 4000 }, shown);
+  ngOnInit() {
+    void this.firstPage.load();
   }
 
   ngOnDestroy() {

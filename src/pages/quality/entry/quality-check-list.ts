@@ -51,7 +51,7 @@ export default class QualityCheckList implements OnInit {
 
   protected readonly maxDate = today();
   protected readonly qualityCheckListFormGroup = checkListForm();
-  private readonly fields = this.qualityCheckListFormGroup.controls;
+  protected readonly fields = this.qualityCheckListFormGroup.controls;
   protected readonly project = new ProjectChoice({
     source: projectsOfPage('ManageQualityCheckList.aspx'),
     first: (_own, listed) => (listed?.length === 1 ? listed[0].ProjectID : undefined),
