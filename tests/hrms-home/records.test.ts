@@ -80,6 +80,17 @@ test('a policy in pictures hides pages that it lacks, and waits for none once it
   await expect(waiting).toBeHidden();
 });
 
+test('a policy that did not arrive is fetched again at a tap', async ({ app, page }) => {
+  await page.route(/Policypdfs/, (route) => route.abort());
+  await app.signIn('employee', 'PolicyDetail', { PolicyType: 'Leave' });
+  const notice = app.screen('PolicyDetail').getByRole('button', { name: WRONG });
+  await expect(notice).toBeVisible();
+  await page.unroute(/Policypdfs/);
+  await notice.click();
+  await expect(app.screen('PolicyDetail').locator('img').first()).toBeVisible();
+  await expect(notice).toHaveCount(0);
+});
+
 test('a text in place of policies or holidays shows none', async ({ app, company }) => {
   company.answer('User/GetHRPolicies', 'No policies');
   await app.signIn('employee', 'HRPolicy');

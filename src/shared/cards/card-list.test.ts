@@ -47,7 +47,10 @@ it('keeps the place in a long list when its rows are loaded again', async () => 
   vi.stubGlobal('IntersectionObserver', watcher);
   const list = TestBed.createComponent(CardList);
   const cards = async (rows: number) => {
-    list.componentRef.setInput('rows', Array.from({ length: rows }, () => ({})));
+    list.componentRef.setInput(
+      'rows',
+      Array.from({ length: rows }, () => ({})),
+    );
     await list.whenStable();
     return (list.nativeElement as HTMLElement).querySelectorAll('.card').length;
   };

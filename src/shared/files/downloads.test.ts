@@ -61,6 +61,14 @@ describe('a download', () => {
     expect(files.open).toHaveBeenCalledWith(expect.objectContaining({ name: fileName }), mediaType);
   });
 
+  it('without a name goes by that of its path', async () => {
+    await TestBed.inject(Downloads).downloadAndOpen({ filePath: '~/Bills/bill 7.pdf', fileName: null });
+    expect(files.open).toHaveBeenCalledWith(
+      expect.objectContaining({ name: 'bill 7.pdf' }),
+      'application/pdf',
+    );
+  });
+
   it('says what went wrong, and that there is no app for the file', async () => {
     const downloads = TestBed.inject(Downloads);
     const box = vi.spyOn(window, 'alert').mockImplementation(() => undefined);

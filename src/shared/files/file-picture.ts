@@ -5,10 +5,7 @@ import { to } from '../../core/screens';
 import { DocumentLinks } from './document-links';
 import { isDocument, storedFile } from './stored-file';
 
-/**
- * A file on the phone, or one that the server stores under this path, as a picture. A stored document that is none
- * is a line that opens it.
- */
+/** A file on the phone, or one that the server stores under this path, as a picture. */
 @Component({
   selector: 'file-picture',
   imports: [DocumentLinks],
@@ -44,7 +41,10 @@ export class FilePicture {
   private readonly navigation = inject(Navigation);
 
   readonly source = input.required<File | string | null | undefined>();
-  /** A placeholder stands for what cannot be shown; without this, nothing does. */
+  /**
+   * A placeholder stands for what cannot be shown, and a stored document that is no picture is opened at a tap;
+   * without this, nothing stands there.
+   */
   readonly marksMissing = input(false, { transform: booleanAttribute });
   /** A tap shows it over the whole screen. */
   readonly enlarges = input(false, { transform: booleanAttribute });
@@ -53,13 +53,13 @@ export class FilePicture {
   protected readonly address = signal<string | undefined>(undefined);
   protected readonly document = computed(() => {
     const source = this.source();
-    return typeof source === 'string' && isDocument(source) ? source : undefined;
+    return this.marksMissing() && typeof source === 'string' && isDocument(source) ? source : undefined;
   });
 
   constructor() {
     effect((onCleanup) => {
       const source = this.source();
-      if (source instanceof File && isDocument(source.name)) return this.address.set(undefined);
+      if (isDocument(source instanceof File ? source.name : source)) return this.address.set(undefined);
       if (!(source instanceof File)) return this.address.set(storedFile(source) ?? this.missing());
       const local = URL.createObjectURL(source);
       this.address.set(local);

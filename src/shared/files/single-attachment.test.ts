@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { EventBus } from '../../core/event-bus';
 import { Overlays } from '../../core/overlays';
 import { path } from '../../core/path';
 import { ErrorReply } from '../../core/reply';
@@ -24,7 +25,9 @@ function open(inputs: Record<string, unknown> = {}) {
       { provide: ServerClient, useValue: { upload } },
     ],
   });
-  vi.spyOn(TestBed.inject(Overlays), 'confirm').mockResolvedValue(true);
+  const confirm = vi.spyOn(TestBed.inject(Overlays), 'confirm').mockResolvedValue(true);
+  const toasts: string[] = [];
+  TestBed.inject(EventBus).subscribe('toastMessage', (text: string) => toasts.push(text));
   const file = TestBed.runInInjectionContext(() => new Attachment({ action: path`Store/Upload` }));
   const field = TestBed.createComponent(SingleAttachment);
   for (const [name, value] of Object.entries({ of: file, ...inputs }))
@@ -37,12 +40,14 @@ function open(inputs: Record<string, unknown> = {}) {
     (await find(`[href$="#${icon}"]`))!.closest('ion-button')!.click();
     await new Promise((settled) => setTimeout(settled));
   };
-  return { file, capture, upload, find, tap };
+  return { file, capture, upload, confirm, toasts, find, tap };
 }
 
 it('is stored only by a reply that names the file and its path', async () => {
-  const { file, upload, find, tap } = open();
-  upload.mockRejectedValueOnce(new ErrorReply(0)).mockResolvedValueOnce({ FileName: '1_my letter.pdf' });
+  const { file, upload, confirm, toasts, find, tap } = open();
+  upload
+    .mockRejectedValueOnce(new ErrorReply(413, 'The file is too large'))
+    .mockResolvedValueOnce({ FileName: '1_my letter.pdf' });
 
   await file.add('file');
   expect((await find('file-line'))?.textContent).toMatch(/File Name :\s+my letter.pdf/);
@@ -55,7 +60,9 @@ it('is stored only by a reply that names the file and its path', async () => {
     type: 'application/pdf',
     path: '~/UploadedFiles/Indent/1_my letter.pdf',
   });
+  expect(toasts).toEqual(['The file is too large', 'Something Went Wrong', 'File Uploaded Successfully']);
   await tap('trash');
+  expect(confirm).toHaveBeenCalledWith('Delete Document', expect.any(String));
   expect(file.state()).toBe('none');
 });
 

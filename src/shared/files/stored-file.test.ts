@@ -1,4 +1,4 @@
-import { storedPath } from './stored-file';
+import { isDocument, storedPath } from './stored-file';
 
 it.each([
   ['/srv/UploadedFiles/old/UploadedFiles\\2026\\a.jpg', undefined, '~/UploadedFiles/2026/a.jpg'],
@@ -7,3 +7,11 @@ it.each([
 ])('%s is recorded as %s', (full, folder, recorded) => {
   expect(storedPath(full, folder)).toBe(recorded);
 });
+
+it.each([
+  ['~/UploadedFiles/toll receipt.pdf', true],
+  ['plan.v2.DWG', true],
+  ['photo.JPEG', false],
+  ['~/Uploaded.Files/image-1024', false],
+  [null, false],
+])('%s is a document: %s', (name, expected) => expect(isDocument(name)).toBe(expected));

@@ -31,18 +31,24 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 export default class PolicyDetail implements OnInit, OnDestroy {
   readonly PolicyType = input.required<string>();
 
-  private readonly screen = screenScope('PolicyDetail');
   protected readonly address = computed(
     () => `${DOWNLOAD_ENDPOINT}/Policypdfs/${encodeURIComponent(this.PolicyType())}`,
   );
-  protected readonly pages = signal(['.jpg', '1.jpg', '2.jpg']);
+  protected readonly pages = signal<string[]>([]);
   private firstPageEnded!: (isShown: boolean) => void;
   protected readonly firstPage = loadable({
-    fetch: () => new Promise((ended) => (this.firstPageEnded = ended)),
+    fetch: () => {
+      this.pages.set(['.jpg', '1.jpg', '2.jpg']);
+      return new Promise((ended) => (this.firstPageEnded = ended));
+    },
     read: (isShown) => isShown || undefined,
     overlay: LOADING_WAIT,
     failureToast: false,
   });
+
+  constructor() {
+    screenScope('PolicyDetail');
+  }
 
   ngOnInit() {
     void this.firstPage.load();
