@@ -61,7 +61,7 @@ for (const side of [safety, quality]) {
     const form = await editObservation(app, side);
     await expect(form.getByText(WRONG)).toBeVisible();
     await button(form, 'Save').click();
-    await app.toast(WRONG);
+    await expect.poll(() => company.calls(side.calls.byId)).toHaveLength(2);
     expect(company.calls(side.calls.update)).toEqual([]);
     company.mend(side.calls.byId);
     await saveObservation(app, side);

@@ -38,6 +38,7 @@ test('a check list is recorded with its pictures, reopened and changed twice', a
   await app.upload(form, 'board.png');
   await save(app);
   await app.toast('Please Review All the Checklist Parameters First');
+  await expect(point(form, 1)).toBeInViewport();
 
   await button(point(form, 1), 'YES').click();
   await button(point(form, 1), 'NO').click();
@@ -141,12 +142,10 @@ test('a check list is never saved with missing parameters, or with those of anot
   await app.select(form, 'Checklist Points', 'The inspection tag is valid');
 
   company.fail(PARAMETERS, 500);
-  const release = company.hold(PARAMETERS);
   await app.select(form, FOR, 'Electrical Safety');
-  await expect(form.getByText('CheckList Description')).toHaveCount(0);
+  await expect(form.locator('load-notice')).toContainText(WRONG);
   await button(form, 'Save').click();
-  release();
-  await app.toast(WRONG);
+  await expect.poll(() => company.calls(PARAMETERS)).toHaveLength(3);
   company.mend(PARAMETERS);
   await button(form, 'Save').click();
   await app.answer('Submit Routine Checklist');

@@ -80,10 +80,14 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
     this.disabled.set(disabled);
   }
 
-  /** How the load stands that the field needs; nothing while former choices are at hand. */
+  /**
+   * How the load stands that the field needs; nothing while former choices are at hand. A locked field takes no tap,
+   * so it offers none after a failure.
+   */
   sourceState() {
     const source = this.from();
-    return source?.value() === undefined ? source?.state() : undefined;
+    const state = source?.value() === undefined ? source?.state() : undefined;
+    return state === 'failed' && this.disabled() ? undefined : state;
   }
 
   /** Said where there is nothing to choose; nothing until that is known. */
