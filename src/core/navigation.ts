@@ -104,16 +104,32 @@ class Stack {
   }
 
   pop(): Promise<boolean> {
-    return this.step(async () => (await this.nav.canGoBack()) && this.nav.pop());
+    return this.step(async () => {
+      const top = await this.nav.getActive();
+      return (await this.nav.canGoBack()) && this.leave(top!.element!, this.nav.pop());
+    });
   }
 
   remove(screen: HTMLElement): Promise<boolean> {
-    return this.step(async () => {
+    const removal = this.step(async () => {
       for (let i = (await this.nav.getLength()) - 1; i > 0; i--) {
         if ((await this.nav.getByIndex(i))?.element === screen) return this.nav.removeIndex(i, 1);
       }
       return false;
     });
+    return this.leave(screen, removal);
+  }
+
+  /** From now on the screen takes no taps, and what still waits in it goes no further; unless it stays after all. */
+  private async leave(screen: HTMLElement, removal: Promise<boolean>): Promise<boolean> {
+    const root = this.roots;
+    let isGone = false;
+    screen.inert = true;
+    try {
+      return (isGone = await removal);
+    } finally {
+      if (!isGone && root === this.roots) screen.inert = false;
+    }
   }
 
   /** Steps that were asked for before the last change of the root are dropped: they are no longer due. */

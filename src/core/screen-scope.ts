@@ -37,8 +37,8 @@ export function screenScope(name: ScreenName) {
     overlays,
     publish: (topic: string, ...args: unknown[]) => bus.publish(topic, ...args),
 
-    /** False once the screen has closed; replies may still arrive. */
-    isOpen: () => !destroyed.destroyed,
+    /** False from the moment at which the user leaves the screen; replies may still arrive. */
+    isOpen: () => !destroyed.destroyed && !element.inert,
 
     /** Who opened the screen, also when somebody else has signed in since: what it sends is his. */
     user: () => {

@@ -1,6 +1,6 @@
 // What makes the app quick is the order in which it does things; npm run bench tells how quick.
 import { expect, test } from '../company-test';
-import { button, card } from '../locators';
+import { button, card, cards, tap } from '../locators';
 
 test('a form that is open before the products have arrived offers them when they do', async ({
   app,
@@ -72,4 +72,25 @@ test('a long list grows as it is scrolled, and is where it was on the way back',
   await expect(detail.getByText('PO-145')).toBeVisible();
   await button(detail, 'Back').click();
   await expect(card(list, 'PO-145')).toBeInViewport();
+});
+
+test('who leaves while the next approver is awaited has decided nothing, also while the screen slides away', async ({
+  app,
+  company,
+  page,
+}) => {
+  await app.signIn('approver');
+  await page.goto('/?screen=MaterialIndentApprovals'); // with its animations
+  await cards(app.screen('MaterialIndentApprovals')).first().click();
+  const detail = app.screen('MaterialIndentApprovalDetail');
+  const release = company.hold('Store/GetNextApproverForIndent');
+  await tap(detail, 'Approve');
+  await expect.poll(() => company.calls('Store/GetNextApproverForIndent')).toHaveLength(1);
+
+  const answered = page.waitForResponse(/GetNextApproverForIndent/);
+  await tap(detail, 'Back');
+  release();
+  await (await answered).finished();
+  await expect(detail).toHaveCount(0);
+  expect(company.calls('Store/ChangeIndentApproval')).toHaveLength(0);
 });
