@@ -134,6 +134,18 @@ export class Overlays {
     return index === undefined ? 'nothing' : { chosen: options[index].value };
   }
 
+  /**
+   * Fetches the code of all questions before one is asked. A browser does not ask again for code that did not arrive,
+   * and a form that can't ask can't be sent.
+   */
+  prepare() {
+    return Promise.allSettled([
+      import('@ionic/angular/action-sheet-controller'),
+      import('@ionic/angular/alert-controller'),
+      import('@ionic/angular/modal-controller'),
+    ]);
+  }
+
   /** Offers actions at the foot of the screen; nothing when the user backs out. */
   async offer<T>(header: string, actions: (Option<T> & { icon: string })[]): Promise<T | undefined> {
     const { data } = await this.ask<T>(async () => {

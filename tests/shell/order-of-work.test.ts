@@ -1,5 +1,5 @@
 // What makes the app quick is the order in which it does things; npm run bench tells how quick.
-import { expect, test } from '../company-test';
+import { expect, test, transaction } from '../company-test';
 import { button, card, cards, tap } from '../locators';
 
 test('a form that is open before the products have arrived offers them when they do', async ({
@@ -28,6 +28,18 @@ test('the code of the screens that a menu offers is fetched before the tap', asy
   await page.route('**/*.js', (route) => route.abort());
   await button(app.screen('SiteObservationDashboard'), 'Add Site Observation Safety').click();
   await expect(app.screen('AddSiteObservation').getByText('Select Activity').first()).toBeVisible();
+});
+
+test('a question can be asked where its code would no longer arrive', async ({ app, company, page }) => {
+  const questions = page.waitForResponse(
+    async (response) => response.url().endsWith('.js') && /alert-radio-group/.test(await response.text()),
+  );
+  const approval = company.approvals.row(transaction(company, 'PO/2026/0121'));
+  await app.signIn('approver', 'purchaseOrderApprovalDetail', { approval });
+  await questions;
+  await page.route('**/*.js', (route) => route.abort());
+  await tap(app.screen('purchaseOrderApprovalDetail'), 'Approve');
+  await expect(page.getByRole('radio')).toHaveCount(3);
 });
 
 test('a form enters with its title, and its fields follow', async ({ app, page }) => {
