@@ -46,6 +46,10 @@ test('a supervisor sees what waits, also what comes later', async ({ app, compan
   await refresh(page);
   await expect.poll(() => company.calls(counts)).toHaveLength(6);
   await expect(home.getByRole('heading', { name: 'Approvals 3' })).toBeVisible();
+
+  company.answer(counts, { Table: [{ leavecount: '21', OnDutyCount: '1' }] });
+  await refresh(page);
+  await expect(home.getByRole('heading', { name: 'Approvals 22' })).toBeVisible();
 });
 
 test('a user of both wings goes from one home to the other', async ({ app }) => {

@@ -42,7 +42,7 @@ test('offers salary months from 31 days ago on', async ({ app, page }) => {
 test('a policy is downloaded from its stored path only', async ({ app, company, page }) => {
   const policy = {
     DocumentName: 'Leave',
-    DocumentPath: '~/UploadedFiles/Leave Policy.pdf',
+    DocumentPath: '/Uploaded~Files/Leave Policy.pdf',
     FileName: '../leave.pdf',
   };
   company.answer('User/GetHRPolicies', [

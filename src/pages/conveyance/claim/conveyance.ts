@@ -47,7 +47,6 @@ type Category = (typeof APPLY_OR_VIEW)[number]['value'];
   selector: 'page-conveyance',
   imports: [FORM_PARTS, CardList, FilePicture, SegmentBar, SingleAttachment],
   templateUrl: './conveyance.html',
-  styles: 'card-list { display: grid; gap: 12px }',
 })
 export default class Conveyance implements OnInit {
   private readonly service = inject(ConveyanceService);

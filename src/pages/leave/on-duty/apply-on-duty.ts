@@ -1,7 +1,6 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
-import { AbstractControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
+import { AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
@@ -21,13 +20,10 @@ import { dataSet, OnDutyApplication, OndutyService } from '../../../services/ond
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, statusCell } from '../../../shared/cards/info-cells';
-import { ChoiceField } from '../../../shared/fields/choice-field';
 import { textControl } from '../../../shared/fields/controls';
-import { DateField } from '../../../shared/fields/date-field';
-import { TextField } from '../../../shared/fields/text-field';
 import { entered } from '../../../shared/forms/entered';
+import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { APPLY_OR_VIEW, SegmentBar } from '../../../shared/frames/segment-bar';
 import { staffApplication } from '../staff-application';
 
@@ -52,24 +48,13 @@ const OTHER_REASON = '146';
 /** Where an employee asks to be on duty elsewhere or to work from home, and sees what became of it. */
 @Component({
   selector: 'page-applyOnDuty',
-  imports: [
-    CardList,
-    ChoiceField,
-    DateField,
-    IonButton,
-    IonRadio,
-    IonRadioGroup,
-    ReactiveFormsModule,
-    ScreenFrame,
-    SegmentBar,
-    TextField,
-  ],
+  imports: [FORM_PARTS, CardList, IonRadio, IonRadioGroup, SegmentBar],
   templateUrl: './apply-on-duty.html',
 })
 export default class APPLYONDUTYPage implements OnInit {
   private readonly ondutyService = inject(OndutyService);
   private readonly screen = screenScope('APPLYONDUTYPage');
-  private readonly flow = saveFlow(this.screen);
+  protected readonly flow = saveFlow(this.screen);
   private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   readonly category = input<'apply' | 'view' | undefined>();

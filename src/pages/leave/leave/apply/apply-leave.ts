@@ -1,6 +1,4 @@
 import { Component, inject, input, linkedSignal, OnInit } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { PLEASE_WAIT } from '../../../../constants/texts/common';
 import { APPLYING_LEAVE, NO_LEAVES } from '../../../../constants/texts/leave';
@@ -13,11 +11,8 @@ import { LeaveService, MyLeaveRow } from '../../../../services/leave-service';
 import { CardList } from '../../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../../shared/cards/format';
 import { Cells, statusCell } from '../../../../shared/cards/info-cells';
-import { ChoiceField } from '../../../../shared/fields/choice-field';
-import { DateField } from '../../../../shared/fields/date-field';
-import { TextField } from '../../../../shared/fields/text-field';
+import { FORM_PARTS } from '../../../../shared/forms/form-parts';
 import { saveFlow } from '../../../../shared/forms/save-flow';
-import { ScreenFrame } from '../../../../shared/frames/screen-frame';
 import { APPLY_OR_VIEW, SegmentBar } from '../../../../shared/frames/segment-bar';
 import { staffApplication } from '../../staff-application';
 import { LeaveForm } from './leave-form';
@@ -26,24 +21,14 @@ import { createLeaveModel, ManagerRow } from './leave-request';
 /** Where an employee applies for leave and sees what became of earlier applications. */
 @Component({
   selector: 'page-applyLeave',
-  imports: [
-    CardList,
-    ChoiceField,
-    DateField,
-    IonButton,
-    IonCheckbox,
-    ReactiveFormsModule,
-    ScreenFrame,
-    SegmentBar,
-    TextField,
-  ],
+  imports: [FORM_PARTS, CardList, IonCheckbox, SegmentBar],
   templateUrl: './apply-leave.html',
 })
 export default class APPLYLEAVEPage implements OnInit {
   private readonly commonService = inject(CommonService);
   private readonly leaveService = inject(LeaveService);
   private readonly screen = screenScope('APPLYLEAVEPage');
-  private readonly flow = saveFlow(this.screen);
+  protected readonly flow = saveFlow(this.screen);
   private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   /** The segment to begin with. */
