@@ -136,7 +136,7 @@ test('a request is raised with a file, found by its helper, and resolved', async
   });
 });
 
-test('a request outlasts a server that is down, and an unlisted project is posted unnamed', async ({
+test('a request outlasts a server that is down, and names no project that is not listed', async ({
   app,
   company,
 }) => {
@@ -144,16 +144,20 @@ test('a request outlasts a server that is down, and an unlisted project is poste
   company.fail('ITServiceRequest/InsertITServiceRequest', 503);
   await app.signIn('approver', 'ITServiceRequest');
   await fillRequest(app);
+  await expect(button(app.screen('ITServiceRequest'), 'Submit')).toBeDisabled();
+  await app.select(app.screen('ITServiceRequest'), 'Select Project', 'Metro Line 4, Thane');
   await submitRequest(app);
   await app.toast(WRONG);
   company.mend('ITServiceRequest/InsertITServiceRequest');
   await submitRequest(app);
 
   const told = () => company.received.flatMap(({ body }) => body?.NotificationContent ?? []);
-  await expect.poll(told).toEqual(['Meera Kulkarni has filled an IT Service Request for ERP Support']);
+  await expect.poll(told).toEqual([
+    'Meera Kulkarni has filled an IT Service Request for ERP Support at Metro Line 4, Thane',
+  ]);
   const [first, second] = posted(company, 'ITServiceRequest/InsertITServiceRequest');
   expect(second).toEqual(first);
-  expect(second).toMatchObject({ ProjectID: 101, Attachment: null, AttachmentFileType: null });
+  expect(second).toMatchObject({ ProjectID: 102, Attachment: null, AttachmentFileType: null });
 });
 
 test('another department empties what belonged to the former', async ({ app }) => {

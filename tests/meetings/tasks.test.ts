@@ -155,7 +155,7 @@ test("a task's file goes back untouched, removed, or not before its upload", asy
   await app.toast('Task Details not Updated !!');
 
   await button(task, 'Delete').click();
-  await app.answer('Are you sure delete this Image?');
+  await app.answer('Are you sure you want to delete this document?');
   await app.addPhoto(task, 'new.png', 'Add File');
   company.answer('MeetingDetails/UploadLeaveDocument', { FileName: 'new.png' });
   await button(task, 'Upload').click();

@@ -114,16 +114,16 @@ test('a report that lacks a table shows the others; emptied remarks pass, and a 
   await expect(button(detail, 'Approve')).toBeDisabled();
 });
 
-test('a failed request keeps the list, and a reply without a table empties it', async ({ app, company }) => {
+test('a failed request keeps what is known of the chosen project', async ({ app, company }) => {
   const list = app.screen(LIST);
   await app.signIn('approver', LIST);
   await expect(cards(list)).toHaveCount(3);
   company.fail(PENDING);
   await app.select(list, 'Select Project', THANE);
   await expect(list.getByText(WRONG)).toBeVisible();
-  await expect(cards(list)).toHaveCount(3);
+  await expect(cards(list)).toHaveText([new RegExp(THANE)]);
   company.answer(PENDING, {});
   await app.select(list, 'Select Project', 'All');
-  await expect(cards(list)).toHaveCount(0);
+  await expect(cards(list)).toHaveCount(3);
   await expect(list.getByText(WRONG)).toBeVisible();
 });

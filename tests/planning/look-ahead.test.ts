@@ -169,7 +169,7 @@ test('a filter narrows the select below it, counts once applied, and outlives a 
   await app.toast(NO_MATCH);
 });
 
-test('the PPC lines stay within a project only, and the cards after a failed load', async ({
+test('the PPC lines stay within a project only, and no cards of another', async ({
   app,
   company,
 }) => {
@@ -199,5 +199,5 @@ test('the PPC lines stay within a project only, and the cards after a failed loa
   await app.select(view, 'Select Project', THANE);
   await expect(view.getByText(WRONG)).toBeVisible();
   await expect(lines).toHaveCount(0);
-  await expect(cards(view)).toHaveText([/S-2/]);
+  await expect(cards(view)).toHaveCount(0);
 });

@@ -29,7 +29,7 @@ test("the dashboard leads from a week to a project's categories and contractors"
   await expect(cards(board)).toHaveText([/Thane.*Required : 56.*Available : 63.*Shortfall\/Excess :\s*-7/s]);
   await app.select(board, 'Select Week', 'Week 3');
   await expect(cards(board)).toHaveCount(3);
-  await expect(chosen(board, 'Select Project')).toHaveText(THANE);
+  await expect(chosen(board, 'Select Project')).toHaveText('All - Projects');
   expect(asked(company, WEEK)).toEqual(['71/2', '73/2']);
 
   await cards(board).first().click();
@@ -45,7 +45,7 @@ test("the dashboard leads from a week to a project's categories and contractors"
 
   await details.getByRole('checkbox', { name: 'Exclude Sunday :' }).click();
   await expect(cards(details)).toHaveCount(2);
-  await app.select(details, 'Select Contractor', 'All - Contractors');
+  await expect(chosen(details, 'Select Contractor')).toHaveText('All - Contractors');
   await app.select(details, 'Select Type', 'UnSkilled');
   await expect(cards(details)).toHaveCount(0);
   expect(asked(company, CATEGORIES)).toEqual([
@@ -53,12 +53,11 @@ test("the dashboard leads from a week to a project's categories and contractors"
     '101/3/2/0/1/0/1',
     '101/3/2/1/1/0/1',
     '101/3/2/1/1/1/1',
-    '101/3/2/1/1/1/1',
     '101/3/2/1/3/1/1',
   ]);
 });
 
-test('the weeks show without a total, and the former projects after a failed week', async ({
+test('the weeks show without a total, and a failed week no projects of another', async ({
   app,
   company,
 }) => {
@@ -78,10 +77,10 @@ test('the weeks show without a total, and the former projects after a failed wee
   company.answer(WEEK, {});
   await app.select(board, 'Select Week', 'Second');
   await expect(board.getByText(WRONG)).toBeVisible();
-  await expect(cards(board)).toHaveCount(3);
+  await expect(cards(board)).toHaveCount(0);
 });
 
-test('the categories stay after a failed request, and go with a reply that has no table', async ({
+test('a failed request shows no categories of another week, nor does a reply without a table', async ({
   app,
   company,
 }) => {
@@ -92,7 +91,7 @@ test('the categories stay after a failed request, and go with a reply that has n
   company.fail(CATEGORIES, 500);
   await app.select(details, 'Select Week', 'Week 2');
   await app.toast(WRONG);
-  await expect(cards(details)).toHaveCount(3);
+  await expect(cards(details)).toHaveCount(0);
   company.answer(CATEGORIES, 'Nothing planned');
   await app.select(details, 'Select Week', 'Week 4');
   await app.toast('No Records Found');

@@ -8,7 +8,7 @@ const BALANCES = 'Dashboard/GetLeaveBalanceByEmployeeID';
 
 /** Opens a section and gives its lines. */
 async function unfold(profile: Locator, heading: string) {
-  await profile.getByRole('button', { name: heading }).click();
+  await profile.getByRole('button', { name: heading, exact: true }).click();
   return profile.locator('fold-section', { hasText: heading }).locator('.line');
 }
 

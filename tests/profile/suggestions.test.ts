@@ -56,10 +56,10 @@ for (const [name, answer, toast] of [
   test(`${name} thanks nobody and keeps the text`, async ({ app, company, page }) => {
     company.answer(INSERT, answer);
     await app.signIn('employee', 'SuggestionPage');
-    const submit = await fillIn(app, '   ');
+    const submit = await fillIn(app, ' Nets ');
     await submit.click();
     await app.toast(toast);
-    await expect(app.screen('SuggestionPage').getByRole('textbox')).toHaveValue('   ');
+    await expect(app.screen('SuggestionPage').getByRole('textbox')).toHaveValue(' Nets ');
     await expect(submit).toBeEnabled();
     await expect(page.getByText('Thank you')).toHaveCount(0);
   });

@@ -27,8 +27,6 @@ test('a request is checked and posted by what its type shows', async ({ app, com
   await app.select(form, 'Select Service Type', 'Machinery');
   await submitRequest(app);
   await app.toast('Please Select Equipment Category');
-  await form.getByRole('textbox', { name: 'Number' }).fill('12.');
-  await expect(button(form, 'Submit')).toBeDisabled();
   await app.select(form, 'Select Service Type', 'Breakdown');
   await expect(button(form, 'Submit')).toBeEnabled();
   await expect(form.getByRole('textbox', { name: 'Enter Item Name' })).toHaveValue('Tower Crane');

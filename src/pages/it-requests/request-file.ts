@@ -5,6 +5,7 @@ import { Attachment, StoredFile } from '../../shared/files/attachment';
 import { DownloadRequest } from '../../shared/files/downloads';
 import { FilePicture } from '../../shared/files/file-picture';
 import { SingleAttachment } from '../../shared/files/single-attachment';
+import { isDocument } from '../../shared/files/stored-file';
 
 /** The file of a request, or that of its closure. */
 export const requestAttachment = () =>
@@ -16,13 +17,15 @@ export const storedAs = (value: string, name = value.slice(value.lastIndexOf('/'
   path: `/UploadedFiles/ITServiceRequest/${value.replace('~', '')}`,
 });
 
-/** A file with its preview. Once the server has it, its name opens it, and it stays. */
+/** A file with its preview, where it is a picture. Once the server has it, its name opens it, and it stays. */
 @Component({
   selector: 'request-file',
   imports: [FilePicture, SingleAttachment],
   template: `
     <single-attachment [of]="of()" [label]="label()" [mayDeleteStored]="false" [open]="downloadFile">
-      <file-picture [source]="of().picture()" />
+      @if (!isDocument(of().name())) {
+        <file-picture [source]="of().picture()" />
+      }
     </single-attachment>
   `,
   styles: ':host { display: contents; }',
@@ -32,6 +35,8 @@ export class RequestFile {
 
   readonly of = input.required<Attachment>();
   readonly label = input('File Name');
+
+  protected readonly isDocument = isDocument;
 
   protected readonly downloadFile = (file: StoredFile) =>
     this.bus.publish('downloadFile', { filePath: file.path, fileName: file.name } satisfies DownloadRequest);

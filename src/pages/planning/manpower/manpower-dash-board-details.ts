@@ -47,7 +47,7 @@ export default class ManpowerDashBoardDetails implements OnInit {
     contractor: new FormControl(false, { nonNullable: true }),
   });
   /** Narrows the rows that have arrived. The next reply shows all again. */
-  protected readonly contractorName = new FormControl<number | null>(null);
+  protected readonly contractorName = new FormControl(0, { nonNullable: true });
   protected readonly showFilters = signal(false);
 
   protected readonly categoryWiseDetails = loadable({
