@@ -152,9 +152,9 @@ test('a request outlasts a server that is down, and names no project that is not
   await submitRequest(app);
 
   const told = () => company.received.flatMap(({ body }) => body?.NotificationContent ?? []);
-  await expect.poll(told).toEqual([
-    'Meera Kulkarni has filled an IT Service Request for ERP Support at Metro Line 4, Thane',
-  ]);
+  await expect
+    .poll(told)
+    .toEqual(['Meera Kulkarni has filled an IT Service Request for ERP Support at Metro Line 4, Thane']);
   const [first, second] = posted(company, 'ITServiceRequest/InsertITServiceRequest');
   expect(second).toEqual(first);
   expect(second).toMatchObject({ ProjectID: 102, Attachment: null, AttachmentFileType: null });

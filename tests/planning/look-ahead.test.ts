@@ -169,10 +169,7 @@ test('a filter narrows the select below it, counts once applied, and outlives a 
   await app.toast(NO_MATCH);
 });
 
-test('the PPC lines stay within a project only, and no cards of another', async ({
-  app,
-  company,
-}) => {
+test('the PPC lines stay within a project only, and no cards of another', async ({ app, company }) => {
   const view = app.screen('LPSView');
   const lines = view.locator('tbody tr');
   const Table = [

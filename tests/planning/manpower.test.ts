@@ -57,10 +57,7 @@ test("the dashboard leads from a week to a project's categories and contractors"
   ]);
 });
 
-test('the weeks show without a total, and a failed week no projects of another', async ({
-  app,
-  company,
-}) => {
+test('the weeks show without a total, and a failed week no projects of another', async ({ app, company }) => {
   const board = app.screen(BOARD);
   company.answer('DailyProgress/GetWeeklyManPowerTotalProjectWise', {
     Table: [],

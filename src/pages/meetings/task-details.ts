@@ -25,12 +25,6 @@ const locationOf = (fileName: string) => `/UploadedFiles/MeetingStatusDetails/${
   selector: 'page-TaskDetails',
   imports: [FORM_PARTS, HeadedCard, IonRadio, IonRadioGroup, SingleAttachment],
   templateUrl: './task-details.html',
-  styles: `
-    b::after {
-      content: '\\a0*';
-      color: var(--bad);
-    }
-  `,
 })
 export default class TaskDetails implements OnInit {
   private readonly downloads = inject(Downloads);

@@ -74,11 +74,12 @@ export default class ViewServiceRequestDetails implements OnInit {
     this.screen.listen(AFTER_ASSIGNMENT, (type) =>
       this.isSupplied.set(requestType(type as Id)?.is === 'supply'),
     );
-    this.refresh();
+    void this.details.load();
+    this.right.check(this.screen.user());
   }
 
   protected readonly refresh = () => {
-    void this.details.load();
+    void this.details.repeat();
     this.right.check(this.screen.user());
   };
 

@@ -52,7 +52,7 @@ export default class ViewCompanyMaster {
   protected getClientName(text: string) {
     if (text && text.length < LEAST_LENGTH) return;
     this.wanted.set(text.toLowerCase());
-    if (!text) void this.Data.load();
+    if (!text) void this.Data.repeat();
   }
 
   protected routeToEditDetails(Client: ClientCompanyRow) {
