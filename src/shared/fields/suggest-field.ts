@@ -45,7 +45,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
 
   protected readonly text = computed(() => this.value()?.text ?? '');
   private readonly found = computed(() =>
-    this.isSearching() && !this.disabled() ? this.suggest()(this.text()) : undefined,
+    this.isSearching() && !this.disabled() ? this.suggest()(this.text().trim()) : undefined,
   );
   protected readonly offered = computed(() => this.found()?.slice(0, this.drawn()));
   protected readonly nothing = computed(() =>

@@ -54,6 +54,19 @@ it.each([
   },
 );
 
+it('selects a lone 0 at a tap, so that what is typed takes its place', async () => {
+  const { entry, type } = await form({ kind: 'number' });
+  for (const [text, selected] of [
+    ['0', 1],
+    ['10', 0],
+  ] as const) {
+    await type(text);
+    entry.setSelectionRange(0, 0);
+    entry.click();
+    expect([entry.selectionStart, entry.selectionEnd]).toEqual([0, selected]);
+  }
+});
+
 it('counts blanks where they belong to a name to sign in with', async () => {
   const { control, type } = await form({ autocomplete: 'username' });
   await type('  ');

@@ -188,6 +188,7 @@ export class SaveFlow {
 
   /** Closes the screen for a user who backs out. What is saved but not handed on waits for nobody: he is asked. */
   readonly leave = async () => {
+    if (this.asksToLeave) return;
     if (this.state() === 'half done') {
       this.asksToLeave = true;
       const leaves = await this.screen.overlays.confirm(NOT_SENT_YET, LEAVES_IT_UNSENT, LEAVE, STAY);

@@ -20,8 +20,8 @@ import { AppIcon } from '../icons/app-icon';
         autocomplete="off"
         [attr.aria-label]="placeholder()"
         [placeholder]="placeholder()"
-        [value]="text()"
-        (input)="text.set(entry.value)"
+        [value]="entry.value.trim() === text() ? entry.value : text()"
+        (input)="text.set(entry.value.trim())"
         (keydown.enter)="entry.blur()"
       />
       @if (text()) {
@@ -70,6 +70,7 @@ import { AppIcon } from '../icons/app-icon';
 })
 export class TitleSearch {
   readonly placeholder = input.required<string>();
+  /** Without the blank that a phone's keyboard adds behind a name: nobody would be found with it. */
   readonly text = model('');
 
   private readonly entry = viewChild.required<ElementRef<HTMLInputElement>>('entry');

@@ -51,7 +51,7 @@ export default class ViewCompanyMaster {
 
   protected getClientName(text: string) {
     if (text && text.length < LEAST_LENGTH) return;
-    this.wanted.set(text.toLowerCase());
+    this.wanted.set(text.trim().toLowerCase());
     if (!text) void this.Data.repeat();
   }
 
