@@ -51,9 +51,7 @@ export class DateField extends Field<string> {
   protected readonly presentation = computed(() => KINDS[this.kind()].presentation);
   protected readonly earliest = computed(() => this.moment(this.min()));
   /** The kit would end with this year, and in December "January" be the last one. */
-  protected readonly latest = computed(
-    () => this.moment(this.max()) ?? (this.kind() === 'time' ? undefined : `${thisYear() + 20}-12-31`),
-  );
+  protected readonly latest = computed(() => this.moment(this.max() ?? `${thisYear() + 20}-12-31`));
   private readonly pattern = computed(() => this.format() ?? KINDS[this.kind()].format);
   protected readonly hours = computed(() => (this.pattern().includes('a') ? 'h12' : 'h23'));
   /** A stored value that is no date shows as none, and stays in the form. */
