@@ -76,11 +76,11 @@ test("the bar's cancel keeps the search, the floating button clears it", async (
   await app.signIn('approver', 'ViewVendors');
   await tap(list, 'Search');
   await expect(bar).toBeFocused();
-  await bar.pressSequentially('S/ ');
+  await bar.pressSequentially('S/ a ');
   await expect(list.locator('.heading')).toHaveText(['Found One Purchase', 'Found Two']);
   await expect(list.locator('.pill')).toHaveText(['Sand', '', 'Lime']);
   await expect(list.getByRole('link')).toHaveAttribute('href', 'tel:9820030002');
-  expect(company.calls(SEARCH).map(({ path }) => path)).toEqual([`${SEARCH}/S%2F%20`]);
+  expect(company.calls(SEARCH).map(({ path }) => path)).toEqual([`${SEARCH}/S%2F%20a`]);
 
   await button(list, 'Cancel').click();
   await expect(list.locator('.card')).toHaveText([/Bhosale/, /Narmada/, /Found One/, /Found Two/]);
@@ -88,7 +88,7 @@ test("the bar's cancel keeps the search, the floating button clears it", async (
   await button(form, 'Cancel').click();
   await expect(form).toHaveCount(0);
   await tap(list, 'Search');
-  await expect(bar).toHaveValue('S/ ');
+  await expect(bar).toHaveValue('S/ a');
   await tap(list, 'Close search');
   await expect(list.locator('.card')).toHaveText([/Bhosale/, /Narmada/]);
   await tap(list, 'Search');
