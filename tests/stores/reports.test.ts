@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { TRY_AGAIN } from '../../src/constants/texts/common';
 import { expect, test } from '../company-test';
 import { button } from '../locators';
 import { WRONG } from '../names';
@@ -46,6 +47,22 @@ test('the master register adds up the projects, for a picked product only', asyn
   await report.getByRole('option', { name: 'Plywood' }).click();
   await button(report, 'Preview').click();
   await app.toast('Data Not Found.');
+});
+
+test('products that did not arrive are no reason to say that there are none', async ({ app, company }) => {
+  const report = app.screen('MasterStockRegister');
+  const item = report.getByLabel('Item Name');
+  company.fail('Store/GetProductsForApplication', 500);
+  await app.signIn('approver', 'MasterStockRegister');
+  await expect(report.getByText(TRY_AGAIN)).toBeVisible();
+  await item.fill('cem');
+  await expect(button(report, 'Preview')).toBeDisabled();
+  await expect(report.page().getByText(/No (Product|Result) Found/)).toHaveCount(0);
+
+  company.mend('Store/GetProductsForApplication');
+  await item.click();
+  await report.getByRole('option', { name: 'Cement OPC' }).click();
+  await expect(button(report, 'Preview')).toBeEnabled();
 });
 
 async function tick(screen: Locator, label: string, ...entries: string[]) {

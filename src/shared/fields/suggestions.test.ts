@@ -14,6 +14,10 @@ it.each([
   expect(offered?.map(({ label }) => label)).toEqual(expected);
 });
 
+it('says nothing of rows that have not arrived', () => {
+  expect(suggestions<{ Name: string }>(() => undefined, 'Name')('sand')).toBeUndefined();
+});
+
 it('a stored name that arrives late leaves what the user has typed', () => {
   const control = suggestControl<{ ID: number }>();
   control.setValue({ text: 'Pat' });
