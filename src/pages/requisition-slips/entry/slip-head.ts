@@ -2,12 +2,12 @@ import { computed, Signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
-import { sameId } from '../../../core/reply';
 import { StoredSlip } from '../../../services/mris-service';
 import { requiredControl, textControl, untypedControl } from '../../../shared/fields/controls';
 import { withStored } from '../../../shared/fields/options';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
+import { onlyElseOwnIfListed } from '../../../shared/projects/project-choice';
 import { SlipLookUps } from './slip-look-ups';
 
 /** Whom the material is issued to. */
@@ -69,12 +69,10 @@ export class SlipHead {
     if (equipment.value?.row && !this.lookUps.has('Table5', equipment.value.row)) equipment.setValue(null);
   }
 
-  /** The only project that is listed, else the user's own. */
   private chooseProject() {
-    const projects = this.lookUps.projects();
-    const project =
-      projects.length === 1 ? projects[0] : projects.find(({ value }) => sameId(value, this.user.ProjectID));
-    if (project && this.fields.projectId.pristine) this.fields.projectId.setValue(project.value);
+    const { projectId } = this.fields;
+    const project = onlyElseOwnIfListed(this.user.ProjectID ?? undefined, this.lookUps.data.value()?.Table);
+    if (project && projectId.pristine) projectId.setValue(project);
   }
 
   /** A stored slip keeps its project, day and place. */

@@ -4,14 +4,14 @@ import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../consta
 import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
 import { momentOf, sameDayInUtc, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
-import { sameId, table } from '../../../../core/reply';
+import { table } from '../../../../core/reply';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { requiredControl } from '../../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
 import { rowList } from '../../../../shared/forms/row-list';
-import { ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
+import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
 
 /** The fields above an indent's items, with their choices. The items belong to one project, type and category. */
@@ -33,8 +33,7 @@ export class IndentHead {
   readonly project = new ProjectChoice({
     source: projectsOfPage(INDENT_PAGE),
     control: this.fields.projectId,
-    first: (own, listed) =>
-      (own ? listed?.find(({ ProjectID }) => sameId(ProjectID, own)) : listed?.at(0))?.ProjectID,
+    first: (own, listed) => (own ? ownIfListed(own, listed) : listed?.at(0)?.ProjectID),
     overlay: PLEASE_WAIT,
   });
   readonly types = loadable({ fetch: () => this.service.getIndentType(), read: table<TypeRow> });
