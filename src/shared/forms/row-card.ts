@@ -47,6 +47,7 @@ import { FormFrame } from './form-frame';
       inset: 44px 17px 0 auto;
     }
     .cross {
+      position: relative;
       display: grid;
       place-items: center;
       justify-self: end;
