@@ -14,7 +14,7 @@ import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { MINUTES } from '../log-book';
+import { MINUTES, refuseTyped } from '../log-book';
 import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 
@@ -81,7 +81,8 @@ export default class WMLogBook implements OnInit {
   }
 
   protected readonly saveTransaction = this.flow.action(async () => {
-    this.flow.check((await this.namesWork()) && this.times.areFilled(), FILL_ALL_FIELDS);
+    await this.identifyWork();
+    this.flow.check(this.wmGroup.controls.description.valid && this.times.areFilled(), FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
     this.flow.handBack('addWMForLogBook', this.row());
@@ -98,16 +99,16 @@ export default class WMLogBook implements OnInit {
     });
   }
 
-  /** The server keeps no text without an identifier: one that was typed in full takes that of its description. */
-  private async namesWork(): Promise<boolean> {
+  /** A text that was typed in full is as good as a picked one. Where nothing is listed, any will do. */
+  private async identifyWork() {
     const { description } = this.wmGroup.controls;
-    const text = description.value?.text.trim().toLowerCase();
-    if (!text || description.value?.row) return !!text;
+    if (!description.value || description.value.row) return;
     await this.flow.need(this.descriptions);
     const listed = this.descriptions.rows();
+    const text = description.value.text.trim().toLowerCase();
     const row = listed.find(({ Description }) => Description?.trim().toLowerCase() === text);
     if (row) description.setValue({ text: row.Description!, row });
-    return !!row || !listed.length;
+    else if (listed.length) refuseTyped(description);
   }
 
   private row(): LogBookWorkRow {

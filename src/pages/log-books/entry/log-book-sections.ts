@@ -35,10 +35,9 @@ export class LogBookSections {
   readonly mayAdd = input.required<boolean>();
   readonly noWorkDone = input.required<boolean>();
 
-  protected readonly lacksClosing = computed(() => !this.noWorkDone() && this.form().lacksClosing());
   /** Opens where a closing is to be entered. */
   readonly showMeterDetails = linkedSignal<boolean, boolean>({
-    source: this.lacksClosing,
+    source: () => !this.noWorkDone() && this.form().lacksClosing(),
     computation: (lacksClosing, former) => lacksClosing || !!former?.value,
   });
   /** Outlasts the section, which is away while another machine's log book is fetched. */

@@ -26,7 +26,7 @@ import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { LOG_BOOK_PAGE, LogBook, MINUTES, readLogBook } from '../log-book';
+import { LOG_BOOK_PAGE, LogBook, MINUTES, readLogBook, refuseTyped } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
 import { LogBookForm } from './log-book-form';
 import { LogBookSections } from './log-book-sections';
@@ -126,8 +126,8 @@ export default class OperatorLogBook implements OnInit {
     if (!this.LogBook()) await this.flow.need(this.machine.openings);
     if (this.day().workDone) return;
     if (this.form.lacksClosing()) this.sections().showMeterDetails.set(true);
-    this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING);
-    this.flow.check(this.form.shownWork().length, 'Single entry of WORK data must needed.');
+    this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING, '.readings');
+    this.flow.check(this.form.shownWork().length, 'Single entry of WORK data must needed.', '.work');
   }
 
   private async sendForApproval() {
@@ -168,8 +168,9 @@ export default class OperatorLogBook implements OnInit {
       edited,
       headerId: this.stored.value()?.header.ID,
     });
-    // An operator's name that was only typed completes the form, but names nobody.
-    this.flow.check(this.isComplete() && model.OperatorID !== null, FILL_ALL_FIELDS);
+    refuseTyped(this.form.fields.operator);
+    refuseTyped(this.form.fields.secondOperator);
+    this.flow.check(this.isComplete(), FILL_ALL_FIELDS);
     const waiting = edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK;
     const post = () =>
       edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model);
