@@ -89,7 +89,8 @@ export class SlipFields {
   });
 
   private readonly listedParties = suggestions(() => this.settings.parties.listed.rows(), 'PartyName');
-  readonly getPartyName: Suggest<PartyRow> = (text) => (this.isNewParty() ? [] : this.listedParties(text));
+  readonly getPartyName: Suggest<PartyRow> = (text) =>
+    this.isNewParty() ? undefined : this.listedParties(text);
 
   constructor(private readonly edited: Signal<StoredSlip | undefined>) {
     this.fields.partyName.valueChanges.subscribe((party) => {

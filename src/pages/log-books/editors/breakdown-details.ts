@@ -77,36 +77,24 @@ export default class BreakdownDetails implements OnInit {
   private readonly opened = computed((): LogBookBreakdownRow => this.reading() ?? {});
   private readonly type = entered(this.BreakdownGroup.controls.type);
   private readonly ownReason = computed(() =>
-    sameId(this.type(), this.opened().TypeID) ? this.opened() : undefined,
+    sameId(this.type(), this.opened().TypeID) ? this.opened() : {},
   );
-  protected readonly reasonChoices = computed(() =>
-    withStored(
-      optionsOf(this.breakDownReasons.rows(), 'Reason', 'ID'),
-      this.ownReason()?.ReasonID,
-      this.ownReason()?.Reason,
-    ),
-  );
-  protected readonly rmTypeChoices = computed(() =>
-    withStored(
-      optionsOf(this.rmmTypes.rows(), 'Name', 'ID'),
-      this.opened().RMTypeID,
-      this.opened().RMTypeName,
-    ),
-  );
-  protected readonly readingChoices = computed(() =>
-    withStored(
-      optionsOf(this.readingTypes().rows(), 'Name', 'ID'),
-      this.opened().ReadingID,
-      this.opened().ReadingType,
-    ),
-  );
-  protected readonly subPartChoices = computed(() =>
-    withStored(
-      optionsOf(this.subParts.rows(), 'SubPartName', 'ID'),
-      this.opened().SubPartID,
-      this.opened().SubPartName,
-    ),
-  );
+  protected readonly reasonChoices = computed(() => {
+    const { ReasonID, Reason } = this.ownReason();
+    return withStored(optionsOf(this.breakDownReasons.rows(), 'Reason', 'ID'), ReasonID, Reason);
+  });
+  protected readonly rmTypeChoices = computed(() => {
+    const { RMTypeID, RMTypeName } = this.opened();
+    return withStored(optionsOf(this.rmmTypes.rows(), 'Name', 'ID'), RMTypeID, RMTypeName);
+  });
+  protected readonly readingChoices = computed(() => {
+    const { ReadingID, ReadingType } = this.opened();
+    return withStored(optionsOf(this.readingTypes().rows(), 'Name', 'ID'), ReadingID, ReadingType);
+  });
+  protected readonly subPartChoices = computed(() => {
+    const { SubPartID, SubPartName } = this.opened();
+    return withStored(optionsOf(this.subParts.rows(), 'SubPartName', 'ID'), SubPartID, SubPartName);
+  });
 
   ngOnInit() {
     const row = this.reading();
@@ -118,7 +106,7 @@ export default class BreakdownDetails implements OnInit {
   /** An RM type that was chosen for maintenance is locked for a breakdown, but stays in the row. */
   protected changeType(type: string) {
     const { reason, rmtype } = this.BreakdownGroup.controls;
-    reason.reset(this.ownReason()?.ReasonID);
+    reason.reset(this.ownReason().ReasonID);
     if (type === BREAKDOWN) rmtype.disable();
     else rmtype.enable();
     void this.breakDownReasons.load(type);

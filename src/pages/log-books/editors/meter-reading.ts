@@ -57,13 +57,10 @@ export default class MeterReading implements OnInit {
     overlay: { text: LOADING_TRANSACTION, ms: 4000 },
   });
 
-  protected readonly typeChoices = computed(() =>
-    withStored(
-      optionsOf(this.readingTypes.rows(), 'Name', 'ID'),
-      this.reading().ReadingID,
-      this.reading().Name,
-    ),
-  );
+  protected readonly typeChoices = computed(() => {
+    const { ReadingID, Name } = this.reading();
+    return withStored(optionsOf(this.readingTypes.rows(), 'Name', 'ID'), ReadingID, Name);
+  });
 
   ngOnInit() {
     const { ReadingID, Closing, Remarks } = this.reading();

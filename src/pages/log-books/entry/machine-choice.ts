@@ -32,7 +32,10 @@ export class MachineChoice {
     fetch: (categoryId: number, projectId: number, date: string) =>
       this.service.GetEquipmentByCategoryID(categoryId, projectId, date),
     read: rowsIfAny<EquipmentRow>,
-    arrived: (offered = []) => this.keepOnlyOneOf(offered),
+    arrived: (offered = []) => {
+      // A machine that was not on the site on the chosen day is let go.
+      if (!withId(offered, this.form.fields.equipmentName.value)) this.forgetMachine();
+    },
   });
   readonly readingTypes = loadable({
     fetch: (equipmentId: number) => this.service.getReadingforEquipment(equipmentId),
@@ -52,25 +55,24 @@ export class MachineChoice {
   private readonly duplicate = loadable({
     fetch: (equipmentId: number, date: string) => this.service.duplicateOperatorLogBook(equipmentId, date),
     read: readDuplicate,
-    arrived: (complaint) => complaint && this.refuseDate(complaint),
+    arrived: (complaint) => {
+      if (!complaint) return;
+      this.screen.toast(complaint);
+      refuse(this.form.fields.date, complaint);
+    },
   });
   /** What is chosen keeps its name while its list is on its way, and where that no longer holds it. */
   private readonly chosen = signal<Partial<LogBookHeader>>({});
 
-  readonly categoryChoices = computed(() =>
-    withStored(
-      optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
-      this.chosen().EquipmentCategoryID,
-      this.chosen().CategoryName,
-    ),
-  );
-  readonly equipmentChoices = computed(() =>
-    withStored(
-      optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'),
-      this.chosen().EquipmentID,
-      this.chosen().EquipmentName,
-    ),
-  );
+  readonly categoryChoices = computed(() => {
+    const { EquipmentCategoryID, CategoryName } = this.chosen();
+    const offered = optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID');
+    return withStored(offered, EquipmentCategoryID, CategoryName);
+  });
+  readonly equipmentChoices = computed(() => {
+    const { EquipmentID, EquipmentName } = this.chosen();
+    return withStored(optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'), EquipmentID, EquipmentName);
+  });
   readonly lastLogEntry = computed(
     () =>
       ({
@@ -131,19 +133,9 @@ export class MachineChoice {
     if (project && date && equipmentCategory) void this.equipment.load(equipmentCategory, project, date);
   }
 
-  /** A machine that was not on the site on the chosen day is let go. */
-  private keepOnlyOneOf(offered: EquipmentRow[]) {
-    if (!withId(offered, this.form.fields.equipmentName.value)) this.forgetMachine();
-  }
-
   private checkDuplicate() {
     const { equipmentName, date } = this.form.fields;
     if (equipmentName.value && date.value) void this.duplicate.load(equipmentName.value, date.value);
-  }
-
-  private refuseDate(complaint: string) {
-    this.screen.toast(complaint);
-    refuse(this.form.fields.date, complaint);
   }
 
   private forgetMachine() {
