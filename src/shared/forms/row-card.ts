@@ -26,9 +26,9 @@ import { FormFrame } from './form-frame';
     }
     button {
       grid-area: 1 / 1;
+      position: relative;
     }
     .row {
-      position: relative;
       padding: 12px 28px 12px 14px;
     }
     .row app-icon {

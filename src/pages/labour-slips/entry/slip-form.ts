@@ -139,13 +139,13 @@ export abstract class SlipForm implements OnInit {
     const record = this.slip.createSlipModel(state, this.screen.user());
     const isNewParty = this.slip.isNewParty();
     this.flow.check(record.LabourSlipDetails.length, texts.ADD_ONE_DETAIL, '.adding');
+    this.flow.check(record.PartyID || isNewParty, texts.SELECT_PARTY, '[formControlName=partyName]');
+    this.flow.check(!isNewParty || this.document.stored(), texts.FILE_UPLOAD_PARTY, '.adding');
     this.flow.check(
       record.LabourSlipDetails.every((row) => row.WorkLocationID),
       texts.SELECT_LOCATION,
       '.nowhere',
     );
-    this.flow.check(record.PartyID || isNewParty, texts.SELECT_PARTY, '[formControlName=partyName]');
-    this.flow.check(!isNewParty || this.document.stored(), texts.FILE_UPLOAD_PARTY, '.adding');
     this.flow.check(this.document.state() !== 'picked', PLEASE_UPLOAD_ALL_FILES);
     this.flow.check(record.TotalMins > 0, texts.NO_HOURS);
 
