@@ -62,7 +62,7 @@ export class EmployeeReport implements OnInit {
   readonly preview = output();
 
   protected readonly today = today();
-  private readonly employees = loadable(() => this.getEmployees());
+  protected readonly employees = loadable(() => this.getEmployees());
   protected readonly choices = computed((): Option<number>[] => {
     const everybody = this.everybody();
     const employees = optionsOf(this.employees.rows(), 'EmpName', 'ID');
