@@ -29,10 +29,12 @@ import { Field } from './field';
       </div>
       @if (source === 'loading') {
         <span class="wait" role="progressbar" aria-label="Loading"></span>
-      } @else if (source === 'failed') {
-        <app-icon class="mark" name="refresh" />
-      } @else if (wrong) {
-        <app-icon class="mark" name="alert-circle" (click)="enter(box)" />
+      } @else if (source === 'failed' || wrong) {
+        <app-icon
+          class="mark"
+          [name]="source === 'failed' ? 'refresh' : 'alert-circle'"
+          (click)="enter(box)"
+        />
       }
       <ng-content select="[end]" />
     </div>
@@ -59,7 +61,7 @@ export class FieldBox {
 
   protected readonly tryAgain = TRY_AGAIN;
 
-  /** A tap on the red mark is one on the field. Were it no target, the browser would hand it to what clears the text. */
+  /** A tap on the mark is one on the field. Were it no target, the browser would hand it to what clears the text. */
   protected enter(box: HTMLElement) {
     const entry = box.querySelector<HTMLElement>('input, textarea, ion-select');
     entry?.focus();
