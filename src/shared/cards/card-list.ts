@@ -38,6 +38,8 @@ const PORTION = 2;
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './card-list.html',
   styleUrl: './card-list.css',
+  // Cards that lead nowhere take no focus themselves, and keys have to scroll them.
+  host: { '[attr.tabindex]': 'tappable() ? null : 0' },
 })
 export class CardList<Row> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
