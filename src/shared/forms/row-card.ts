@@ -34,6 +34,7 @@ import { FormFrame } from './form-frame';
     .row app-icon {
       position: absolute;
       inset: 0 5px 0 auto;
+      height: 1em;
       margin-block: auto;
       color: var(--ion-color-primary);
       font-size: 15px;
