@@ -32,6 +32,8 @@ function requestsOf(reply: unknown) {
   selector: 'page-ServiceRequestDashboard',
   imports: [CardList, FoldSection, LoadNotice, ScreenFrame],
   templateUrl: './sr-dashboard.html',
+  // What holds for all sections stands above them, once.
+  styles: 'fold-section ::ng-deep load-notice { display: none }',
 })
 export default class SRDashboard {
   private readonly service = inject(ITServiceRequestService);
