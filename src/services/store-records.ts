@@ -8,6 +8,7 @@ export interface StoredIndent {
   IndentCode: string;
   IndentDate: string;
   ProductTypeID: number;
+  ProductTypeName?: string | null;
   ItemCategoryID: number;
   ItemCategoryName: string | null;
   CriticalIndent: Flag | null;
@@ -26,7 +27,6 @@ export interface IndentListRow extends Omit<StoredIndent, 'ProgramRowID'> {
   ID: number;
   /** The creator's `UserID`. */
   CreatedBy: Id;
-  ProductTypeName: string | null;
   ApprovalStatus: string | null;
   IndentStatus: string | null;
   Version: Id | null;

@@ -12,7 +12,7 @@ import { Field } from './field';
   imports: [AppIcon],
   template: `
     @let wrong = field().isWrong();
-    @let source = filled() && field().disabled() ? undefined : field().sourceState();
+    @let source = field().sourceState();
     <div
       #box
       class="box"

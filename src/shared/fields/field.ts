@@ -44,9 +44,7 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
     drawAfterFrame();
     if (this.bound) this.bound.valueAccessor = this;
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // A locked field can be without the name of what it holds.
-    const tapped = (tap: Event) => (this.disabled() ? this.from()?.tryAgain() : this.tapped(tap));
-    element.addEventListener('click', tapped, true);
+    element.addEventListener('click', (tap) => !this.disabled() && this.tapped(tap), true);
   }
 
   isRequired(): boolean {

@@ -43,7 +43,13 @@ export class IndentHead {
     read: table<ItemCategoryRow>,
     overlay: LOADING_WAIT,
   });
-  readonly typeChoices = computed(() => optionsOf(this.types.rows(), 'Name', 'ID'));
+  readonly typeChoices = computed(() =>
+    withStored(
+      optionsOf(this.types.rows(), 'Name', 'ID'),
+      this.stored()?.ProductTypeID,
+      this.stored()?.ProductTypeName,
+    ),
+  );
   readonly categoryChoices = computed(() =>
     withStored(
       optionsOf(this.indentCatagories.rows(), 'ItemCategoryName', 'ID'),
