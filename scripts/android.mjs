@@ -56,33 +56,41 @@ async function must(step) {
   process.exit(code);
 }
 
-function edit(file, change) {
+/**
+ * Puts a text in the place of another in a file that the device layer has made, unless it stands there already. Where
+ * a newer template lacks that place, the package would quietly lack what is put there: so this ends the command.
+ */
+function replaceIn(file, place, text) {
   const path = join(folder, 'app', file);
-  writeFileSync(path, change(readFileSync(path, 'utf8')));
+  const content = readFileSync(path, 'utf8');
+  if (content.includes(text)) return;
+  if (content.search(place) < 0) {
+    console.error(`${path} has no place for this any more (${place}):\n${text}`);
+    process.exit(1);
+  }
+  writeFileSync(
+    path,
+    content.replace(place, () => text),
+  );
 }
 
 function setVersion() {
   const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
   const [major, minor, patch] = version.split('.').map(Number);
-  edit('build.gradle', (gradle) =>
-    gradle
-      .replace(/versionName ".*"/, `versionName "${version}"`)
-      .replace(/versionCode \d+/, `versionCode ${major * 10000 + minor * 100 + patch}`),
-  );
+  replaceIn('build.gradle', /versionName ".*"/, `versionName "${version}"`);
+  replaceIn('build.gradle', /versionCode \d+/, `versionCode ${major * 10000 + minor * 100 + patch}`);
 }
 
 /** What the plugins ask for without declaring it themselves: push notifications, and photos kept in the gallery. */
 function askForPermissions() {
-  const permissions = [
+  for (const permission of [
     'POST_NOTIFICATIONS"',
     'READ_EXTERNAL_STORAGE" android:maxSdkVersion="32"',
     'WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"',
-  ].map((permission) => `    <uses-permission android:name="android.permission.${permission} />\n`);
-
-  edit('src/main/AndroidManifest.xml', (manifest) => {
-    const missing = permissions.filter((permission) => !manifest.includes(permission));
-    return manifest.replace('</manifest>', `${missing.join('')}</manifest>`);
-  });
+  ]) {
+    const line = `    <uses-permission android:name="android.permission.${permission} />\n`;
+    replaceIn('src/main/AndroidManifest.xml', /(?=<\/manifest>)/, line);
+  }
 }
 
 /**
@@ -100,22 +108,17 @@ function forbidBackups() {
     <device-transfer>${nothing}</device-transfer>
 </data-extraction-rules>`),
   );
-  edit('src/main/AndroidManifest.xml', (manifest) =>
-    manifest.replace(
-      'android:allowBackup="true"',
-      'android:allowBackup="false"\n        android:dataExtractionRules="@xml/no_backup"',
-    ),
+  replaceIn(
+    'src/main/AndroidManifest.xml',
+    /android:allowBackup="true"/,
+    'android:allowBackup="false"\n        android:dataExtractionRules="@xml/no_backup"',
   );
 }
 
 /** From Android 15 on the status bar has no colour of its own: its light icons stand on the app's window. */
 function darkenWindow() {
-  const dark = '<item name="android:windowBackground">@android:color/black</item>';
-  edit('src/main/res/values/styles.xml', (styles) =>
-    styles.includes(dark)
-      ? styles
-      : styles.replace(/<style name="AppTheme.NoActionBar" .*>/, `$&\n        ${dark}`),
-  );
+  const dark = '\n        <item name="android:windowBackground">@android:color/black</item>';
+  replaceIn('src/main/res/values/styles.xml', /(?<=<style name="AppTheme.NoActionBar" .*>)/, dark);
 }
 
 function xml(content) {

@@ -25,11 +25,17 @@ export class App {
 
   /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
   async signIn(role: Role, screen?: string, parameters?: object): Promise<void> {
-    const localStorage = signedIn(this.company.people[role]);
-    await this.page
-      .context()
-      .setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] });
+    await this.keepOnPhone(signedIn(this.company.people[role]));
     await this.open(screen, parameters);
+  }
+
+  /** What the phone holds, and nothing else. It is written from a small file of the same address. */
+  async keepOnPhone(entries: { name: string; value: string }[]): Promise<void> {
+    await this.page.goto('/assets/icons.svg');
+    await this.page.evaluate((kept) => {
+      localStorage.clear();
+      for (const { name, value } of kept) localStorage.setItem(name, value);
+    }, entries);
   }
 
   /** Opens the app as it was left; with a class name, directly at that screen. */
