@@ -5,6 +5,7 @@ import { EventBus, Handler } from './event-bus';
 import { Navigation, NavElement } from './navigation';
 import { Overlays } from './overlays';
 import { UserContext } from './records';
+import { Topic, Topics } from './topics';
 import { sameId, textOf } from './reply';
 import { Arguments, Destination, ScreenName, to } from './screens';
 import { Session } from './session';
@@ -35,7 +36,7 @@ export function screenScope(name: ScreenName) {
 
   return {
     overlays,
-    publish: (topic: string, ...args: unknown[]) => bus.publish(topic, ...args),
+    publish: <T extends Topic>(topic: T, ...args: Topics[T]) => bus.publish(topic, ...args),
 
     /** False from the moment at which the user leaves the screen; replies may still arrive. */
     isOpen: () => !destroyed.destroyed && !element.inert,
@@ -63,10 +64,11 @@ export function screenScope(name: ScreenName) {
       void setTimeout(() => element.querySelector(selector)?.scrollIntoView({ block: 'center' })),
 
     /** Handles a topic until the screen closes. */
-    listen: (topic: string, handler: Handler) => destroyed.onDestroy(bus.subscribe(topic, handler)),
+    listen: <T extends Topic>(topic: T, handler: Handler<T>) =>
+      destroyed.onDestroy(bus.subscribe(topic, handler)),
 
     /** Removes every handler of a topic, other screens' included. */
-    silence: (topic: string) => bus.unsubscribe(topic),
+    silence: (topic: Topic) => bus.unsubscribe(topic),
 
     /** Runs whenever the screen comes back into view: from one that covered it, or with the whole app. */
     onReturn: (work: () => void) => {

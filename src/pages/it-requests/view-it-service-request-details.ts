@@ -61,8 +61,8 @@ export default class ViewITServiceRequestDetails implements OnInit {
     );
     this.screen.toast(ITSR_UPDATED_SUCCESSFULLY);
     this.flow.close();
-    this.screen.publish('GetServiceRequestWithoutLoader', null);
-    this.screen.publish('GetServiceRequestDBWithoutLoader', null);
+    this.screen.publish('GetServiceRequestWithoutLoader');
+    this.screen.publish('GetServiceRequestDBWithoutLoader');
   });
 
   private createModel(): ITServiceRequestModel {

@@ -12,6 +12,12 @@ import { Cells } from '../../shared/cards/info-cells';
 import { withPoint } from './man-hours';
 
 /** By this topic a row editor hands its row to the form below it. */
+declare module '../../core/topics' {
+  interface Topics {
+    addDLSDetail: [row: LabourSlipDetailRow];
+  }
+}
+
 export const ROW_TOPIC = 'addDLSDetail';
 
 /** One gang's work, as the form lists it and the editor changes it. */

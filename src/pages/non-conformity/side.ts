@@ -1,6 +1,7 @@
 import { InjectionToken, Provider } from '@angular/core';
 import { Path } from '../../core/path';
 import { Id } from '../../core/records';
+import { BareTopic } from '../../core/topics';
 import {
   FunctionID,
   NonConformityDetail,
@@ -29,7 +30,7 @@ export interface NonConformitySide {
   /** Covers the list and the form while they open. */
   loading: string;
   /** Makes the list fetch its rows again. */
-  reloadTopic: string;
+  reloadTopic: BareTopic;
   list: {
     screen: 'ViewSafetyNonConformity' | 'ViewNonConformityQuality';
     page: string;

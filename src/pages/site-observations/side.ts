@@ -1,5 +1,6 @@
 import { InjectionToken, Provider, Type } from '@angular/core';
 import { Path } from '../../core/path';
+import { BareTopic } from '../../core/topics';
 import { ISOService } from '../../services/iso-service';
 import { SafetyService } from '../../services/safety-service';
 import { FunctionID, SiteObservationRow, StoredDocumentRow } from '../../services/site-records';
@@ -19,7 +20,7 @@ export interface ObservationSide {
   service: Type<SafetyService | ISOService>;
   upload: Path;
   /** Makes the list fetch its rows again. */
-  reloadTopic: string;
+  reloadTopic: BareTopic;
   /** Safety tells an unsafe act from an unsafe condition; quality counts what the rework costs. */
   records: 'violations' | 'costs';
   list: {

@@ -30,7 +30,7 @@ function screenWith(decision: Decision, row = {}) {
     publish: (topic: string) => void done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;
-  const settings = { mayDecide: true, refreshTopic: 'refresh', decisions: [decision] };
+  const settings = { mayDecide: true, refreshTopic: 'LoadLogBooks' as const, decisions: [decision] };
   const steps = TestBed.runInInjectionContext(() => new ApprovalSteps(screen, signal(row), () => settings));
   return { steps, done, tap: () => steps.take(decision), leave: () => (isOpen = false) };
 }
@@ -44,7 +44,7 @@ it('sends once for two quick taps, then reloads the list and closes', async () =
   const { tap, done } = screenWith(approval({ ...usual, send }));
   await Promise.all([tap(), tap()]);
   expect(send.mock.calls).toEqual([['', 0]]);
-  expect(done).toEqual(['Approved', 'refresh', 'closed']);
+  expect(done).toEqual(['Approved', 'LoadLogBooks', 'closed']);
 });
 
 it('sends nothing of somebody who leaves while it finds out what must be known first', async () => {

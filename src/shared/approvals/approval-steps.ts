@@ -4,6 +4,7 @@ import { Loaded } from '../../core/loadable';
 import { asReply, isOne, textOf, wordsOf } from '../../core/reply';
 import { fingerprint } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
+import { BareTopic } from '../../core/topics';
 import { Notifier } from '../people/notify-users';
 import { Decision, Delivery } from './decisions';
 
@@ -11,7 +12,7 @@ import { Decision, Delivery } from './decisions';
 export interface ApprovalSettings {
   mayDecide: boolean;
   /** The topic by which the list of pending items loads again. */
-  refreshTopic: string;
+  refreshTopic: BareTopic;
   /** In the order of their buttons. */
   decisions: Decision[];
 }

@@ -49,7 +49,7 @@ async function open(settings: Partial<PendingListSettings<Row>>) {
     read: untilText(table, 'No records found'),
     card: () => [],
     opens: () => undefined,
-    refreshTopic: 'refresh',
+    refreshTopic: 'LoadLogBooks',
     nothingLeft: 'Nothing left',
     homeTopic: 'ApprovalsDashboardLoaded',
     ...settings,

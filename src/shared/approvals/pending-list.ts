@@ -7,6 +7,7 @@ import { sameId } from '../../core/reply';
 import { firstOfEach } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Destination } from '../../core/screens';
+import { BareTopic } from '../../core/topics';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
 import { ChoiceField } from '../fields/choice-field';
@@ -28,7 +29,7 @@ export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'fai
   trail?: (row: Row) => Destination;
 
   /** The topic by which a decision makes this list load again. */
-  refreshTopic: string;
+  refreshTopic: BareTopic;
   /** Covers the first load. */
   overlay?: LoadOverlay;
   /** Pulling the list down publishes its topic. */

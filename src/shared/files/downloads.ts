@@ -15,6 +15,12 @@ export interface DownloadRequest {
   fileName: string | null;
 }
 
+declare module '../../core/topics' {
+  interface Topics {
+    downloadFile: [request: DownloadRequest];
+  }
+}
+
 /** Fetches documents from the server and shows them. */
 @Injectable({ providedIn: 'root' })
 export class Downloads {

@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { ScreenScope } from '../../core/screen-scope';
+import { Topic, Topics } from '../../core/topics';
 
 /** The rows that a form collects. */
 export function rowList<Row>() {
@@ -18,7 +19,11 @@ export function rowList<Row>() {
  * Takes the rows that an editor hands back by a topic (`flow.handBack`); false keeps the editor open. No other
  * form hears them, not even one that is still sliding away.
  */
-export function takeRows<Row>(screen: ScreenScope, topic: string, take: (row: Row) => boolean | void) {
+export function takeRows<T extends Topic>(
+  screen: ScreenScope,
+  topic: T,
+  take: (...row: Topics[T]) => boolean | void,
+) {
   screen.silence(topic);
   screen.listen(topic, take);
 }

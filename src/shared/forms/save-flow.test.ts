@@ -132,7 +132,7 @@ it.each([
 ])('a row editor whose form answers %j: %j', (answers, expected) => {
   const { flow, world, happened } = form();
   world.answers = answers;
-  flow.handBack('addRow', {});
+  flow.handBack('toastMessage', 'a row');
   expect(happened).toEqual(expected);
 });
 

@@ -14,6 +14,7 @@ import {
 import { Loaded } from '../../core/loadable';
 import { asReply, isOne, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
+import { Topic, Topics } from '../../core/topics';
 import { chooseNextApprover, NextApprover, NextApproverQuestion } from '../approvals/next-approver';
 import { Notifier, Recipient } from '../people/notify-users';
 
@@ -204,8 +205,8 @@ export class SaveFlow {
   }
 
   /** Hands a row editor's row to its form, and closes the editor unless the form answers false. */
-  handBack(topic: string, row: unknown): boolean {
-    const answers = this.screen.publish(topic, row);
+  handBack<T extends Topic>(topic: T, ...row: Topics[T]): boolean {
+    const answers = this.screen.publish(topic, ...row);
     const isTaken = answers.length > 0 && answers[0] !== false;
     if (isTaken) this.close();
     return isTaken;

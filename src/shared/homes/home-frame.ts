@@ -7,6 +7,7 @@ import { loadable } from '../../core/loadable';
 import { firstRow, isOne, isZero } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Session } from '../../core/session';
+import { BareTopic } from '../../core/topics';
 import { CommonService } from '../../services/common-service';
 import { ScreenFrame } from '../frames/screen-frame';
 
@@ -34,7 +35,7 @@ export class HomeFrame implements OnInit {
   readonly wing = input.required<Wing>();
   readonly screen = input.required<ScreenScope>();
   /** The topic by which approval lists ask this home to count again. */
-  readonly recountTopic = input.required<string>();
+  readonly recountTopic = input.required<BareTopic>();
   /** Counts again, without covering anything: after that topic, on every return to this home, and when it is pulled. */
   readonly recount = input.required<() => void>();
 
@@ -85,7 +86,7 @@ export class HomeFrame implements OnInit {
     screen.setRoot('LoginPagePage');
   }
 
-  private countAfter(topic: string, count: () => void) {
+  private countAfter(topic: BareTopic, count: () => void) {
     this.screen().listen(topic, () =>
       this.screen().after(RECOUNT_DELAY, () => {
         if (this.session.user()) count();

@@ -125,7 +125,7 @@ export default class UpcomingProjects implements OnInit {
 
   protected readonly downloadFile = (photo: Photo<DocumentDetail>) =>
     this.screen.publish('downloadFile', {
-      filePath: photo.FilePath?.replace('~', ''),
+      filePath: (photo.FilePath ?? '').replace('~', ''),
       fileName: documentName(photo),
     });
 

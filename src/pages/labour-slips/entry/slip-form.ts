@@ -181,7 +181,7 @@ export abstract class SlipForm implements OnInit {
       this.notifier.log(user, approver, ...news);
     else this.flow.notify(approver, ...news);
     this.screen.toast(texts.DLS_ADDED);
-    this.screen.publish('loadDLSApprovals', null);
+    this.screen.publish('loadDLSApprovals');
     this.screen.publish('LoadDLSbyProject', projectId);
     this.flow.close();
   }

@@ -18,6 +18,14 @@ import { rowList, takeRows } from '../../../shared/forms/row-list';
 import { closesBelowOpening, LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
 
+declare module '../../../core/topics' {
+  interface Topics {
+    addMeterReadingForLogBook: [row: LogBookReadingRow];
+    addWMForLogBook: [row: LogBookWorkRow];
+    addBreakDownLogBook: [row: LogBookBreakdownRow];
+  }
+}
+
 /** What is entered of a machine's day: the fields, the three lists of rows, and the idle time that they leave. */
 export class LogBookForm {
   readonly logBookGroup = new FormGroup({

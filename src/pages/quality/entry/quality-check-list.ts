@@ -34,6 +34,15 @@ import { CheckListContent, CheckPoint } from './check-list-content';
 import { latestOf } from './check-list-dates';
 import { checkListForm, checkListRecord, enteredFrom } from './check-list-form';
 
+declare module '../../../core/topics' {
+  interface Topics {
+    updateParameters: [points: CheckPoint[]];
+    updateParameterCheckList: [point: CheckPoint];
+    updateDocumentsList: [documents: DocumentDetail[]];
+    updateDocumentsAtParameterTypeList: [documents: DocumentDetail[]];
+  }
+}
+
 /** Where an engineer fills in a check list, and saves it as a draft or sends it for approval. */
 @Component({
   selector: 'page-QualityCheckList',

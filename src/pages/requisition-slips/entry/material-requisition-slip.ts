@@ -37,6 +37,13 @@ import { afterAdding, afterRemoving, NO_CATEGORY } from './slip-rules';
 
 const DRAFT = 1;
 
+declare module '../../../core/topics' {
+  interface Topics {
+    addMRISItem: [item: RequisitionItem];
+    updateMRISItem: [item: RequisitionItem];
+  }
+}
+
 /** Where site staff ask the store for material, and correct a slip of their own. */
 @Component({
   selector: 'page-MaterialRequisitionSlip',

@@ -1,5 +1,6 @@
 import { table } from '../../../core/reply';
 import { Destination } from '../../../core/screens';
+import { BareTopic } from '../../../core/topics';
 import { PendingBudget } from '../../../services/budget-service';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilText } from '../../../shared/approvals/pending-rows';
@@ -8,7 +9,7 @@ import { Cell, Cells, detailLine } from '../../../shared/cards/info-cells';
 
 /** All that differs between the two kinds of budget transaction. */
 export interface BudgetKind<Detail> {
-  refreshTopic: string;
+  refreshTopic: BareTopic;
   list: {
     title: string;
     fetch: (userId: number) => Promise<unknown>;

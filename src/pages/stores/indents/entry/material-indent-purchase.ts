@@ -47,6 +47,12 @@ import { namesNobody } from '../indent-rules';
 import { IndentHead } from './indent-head';
 import { createIndentModel, FIRST_EDITION, nextEdition, storedItem } from './indent-model';
 
+declare module '../../../../core/topics' {
+  interface Topics {
+    addIndentItem: [item: IndentItemRow];
+  }
+}
+
 /** Where an indent is written, or corrected by its creator, and sent on its way to the approvers. */
 @Component({
   selector: 'page-materialIndentPurchase',
