@@ -38,6 +38,8 @@ export class ChoiceField<T> extends Field<T> {
   protected readonly chosen = computed(() =>
     this.choices()?.find(({ value }) => this.same(this.value(), value)),
   );
+  /** What was chosen when the list was opened. */
+  private formerValue?: T | null;
   /** The kit's select holds the chosen one of a long list only. */
   protected readonly listed = computed(() => {
     const choices = this.choices() ?? [];
@@ -61,11 +63,12 @@ export class ChoiceField<T> extends Field<T> {
 
   protected closed() {
     this.touched();
-    this.feeds()?.tryAgain();
+    if (this.same(this.formerValue, this.value())) this.feeds()?.tryAgain();
   }
 
   /** The kit's select opens no list that has not arrived, and none that needs a search. */
   protected override tapped(tap: Event) {
+    this.formerValue = this.value();
     const state = this.sourceState();
     const isAwaited = state === 'failed' || (state === 'loading' && !this.choices()?.length);
     if (!isAwaited && !this.isLong()) return;
