@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { wholeNumber } from '../../../shared/fields/controls';
 import { cachedParties } from '../parties';
 import { ROW_EDITOR, ROW_EDITOR_PARTS, RowEditor, RowEditorSettings } from './row-editor';
 
@@ -20,7 +21,7 @@ const settings = (): RowEditorSettings => ({
   getData: async (requests) => {
     for (const send of requests) await send();
   },
-  numberRules: [],
+  numberRules: [wholeNumber],
   numberComplaint: (number, isTyped) => {
     if (!(Number(number) > 0)) return 'No. of Labours should be greater than 0';
     return isTyped && number.length > 2 ? 'No. of Labours should only be 2 digit long' : undefined;
