@@ -26,6 +26,8 @@ const MANPOWER = 'DepartmentLabour/GetDPRManpowerByPartyID';
 const TEST = 'DepartmentLabour/CheckDuplicateSlipNumByProjectID';
 const DRAFT_UPDATED = 'Dept. Labour Slip Draft Updated Successfully';
 const CATEGORIES = 'DepartmentLabour/GetLabourCategoryType';
+const ACTIVITIES = 'DepartmentLabour/GetActivityCategoriesForLabourSlipDetails';
+const UNITS = 'DepartmentLabour/GetUOMForLabourSlipDetails';
 const LOCATION = 'Please select a Location';
 const BLANK = ['', '', '', ''];
 
@@ -123,7 +125,7 @@ test('a stored slip is not saved without its rows, nor without hours', async ({ 
   expect(company.calls(UPDATE)).toEqual([]);
 });
 
-test('an update keeps the document, and an opened row its debit party and its retired category', async ({
+test('an update keeps the document, and an opened row its debit party and what is no longer listed', async ({
   app,
   company,
 }) => {
@@ -132,7 +134,7 @@ test('an update keeps the document, and an opened row its debit party and its re
     { ID: 802, PartyName: 'Patil Brothers Masonry' },
     { ID: 804, PartyName: 'Konkan Electricals' },
   ]);
-  company.answer(CATEGORIES, { Table: [] });
+  for (const lookUp of [CATEGORIES, ACTIVITIES, UNITS]) company.answer(lookUp, { Table: [], Table1: [] });
   const form = await openStored(app, company, 1003);
   const editor = app.screen(EDITOR);
   await expect(field(form, 'Remarks')).toHaveValue('Hours to be confirmed with the foreman');
@@ -140,6 +142,8 @@ test('an update keeps the document, and an opened row its debit party and its re
   await expect.poll(() => company.calls('/DPRSlip')).toHaveLength(1);
 
   await form.getByText('Mason (Skilled)').click();
+  await expect(choice(editor, 'Activity Category')).toHaveText(/Masonry/);
+  await expect(choice(editor, 'Unit')).toHaveText(/Sqm/);
   await field(editor, 'Number').fill('2');
   await expect(field(editor, 'Total Hours')).toHaveValue('16:0');
   await handBack(editor);

@@ -35,8 +35,10 @@ export interface LabourSlipDetailRow {
   workingHours: Hours | null;
   location: LabourLocationRow | undefined;
   acitivityCategory: number | null;
+  activityName?: string | null;
   acitivityCategoryRemarks: string | null;
   unit: number | null;
+  unitName?: string | null;
   quantity: string | number | null;
   debitTo: string | null;
   debitToID: number | null;
@@ -57,8 +59,10 @@ export const fromStored = (row: StoredSlipDetailRow, index: number): LabourSlipD
   workingHours: row.WorkingHours,
   location: { ID: row.LocationID, LocationName: row.Locationname },
   acitivityCategory: row.ActivityCategoryID,
+  activityName: row.itemcategoryname,
   acitivityCategoryRemarks: row.ActivityDetails,
   unit: row.UOMID,
+  unitName: row.UOMShortName,
   quantity: row.Quantity,
   debitTo: row.DebitTo,
   debitToID: row.DebitPartyID,

@@ -9,7 +9,7 @@ import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyRow } from '../../../services/mris-service';
 import { decimalNumber, requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
@@ -89,8 +89,15 @@ export abstract class RowEditor implements OnInit {
         own?.LocationName,
       );
     }),
-    activities: computed(() => optionsOf(this.lookUps.activityCategories.rows(), 'ItemCategoryName', 'ID')),
-    units: computed(() => optionsOf(this.lookUps.UOMS.rows(), 'UOMShortName', 'ID')),
+    activities: computed(() => {
+      const own = this.EditDLSData();
+      const offered = optionsOf(this.lookUps.activityCategories.rows(), 'ItemCategoryName', 'ID');
+      return withStored(offered, own?.acitivityCategory, own?.activityName);
+    }),
+    units: computed(() => {
+      const own = this.EditDLSData();
+      return withStored(optionsOf(this.lookUps.UOMS.rows(), 'UOMShortName', 'ID'), own?.unit, own?.unitName);
+    }),
   };
   protected readonly getPartyName = suggestions(() => this.settings.parties.listed.rows(), 'PartyName', {
     limit: Infinity,
@@ -138,6 +145,8 @@ export abstract class RowEditor implements OnInit {
       lunchTime: lunchTime?.Value ?? null,
       workingHours: this.workingHours(),
       location: chosenOf(this.lookUps.locations.rows(), location, edited?.location),
+      activityName: labelOf(this.choices.activities(), asEntered.acitivityCategory),
+      unitName: labelOf(this.choices.units(), asEntered.unit),
       debitTo: debitTo?.text ?? (this.fields.debitTo.dirty ? '' : null),
       debitToID: debitTo?.row?.ID ?? null,
       RowState: edited ? STORED_ROW : ADDED_ROW,

@@ -25,6 +25,7 @@ import { closesBelowOpening } from '../log-book';
         nothing="No Reading Types Found"
         starred
         [choices]="typeChoices()"
+        [from]="readingTypes"
       />
       <div class="pair">
         <text-field label="Opening" [value]="reading().Openning" readonly />
@@ -51,7 +52,7 @@ export default class MeterReading implements OnInit {
     closing: new FormControl<FieldValue>(null),
     description: new FormControl<string | null | undefined>(null),
   });
-  private readonly readingTypes = loadable({
+  protected readonly readingTypes = loadable({
     fetch: () => this.service.getReadingforEquipment(this.equipmentID()),
     read: rowsIfAny<ReadingTypeRow>,
     overlay: { text: LOADING_TRANSACTION, ms: 4000 },

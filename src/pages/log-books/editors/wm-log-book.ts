@@ -66,7 +66,13 @@ export default class WMLogBook implements OnInit {
       this.reading()?.ProjectName,
     ),
   );
-  protected readonly unitChoices = computed(() => optionsOf(this.units.rows(), 'UOMName', 'ID'));
+  protected readonly unitChoices = computed(() =>
+    withStored(
+      optionsOf(this.units.rows(), 'UOMName', 'ID'),
+      this.reading()?.ReadingID,
+      this.reading()?.UOMShortName,
+    ),
+  );
   protected readonly getDescriptionName = suggestions(() => this.descriptions.rows(), 'Description', {
     from: 0,
     limit: Infinity,
@@ -125,6 +131,7 @@ export default class WMLogBook implements OnInit {
       ProjectID: project ?? undefined,
       ProjectName: labelOf(this.projectChoices(), project),
       ReadingID: uom ?? undefined,
+      UOMShortName: labelOf(this.unitChoices(), uom),
       Remarks: remarks ?? undefined,
       RowState,
       IsChanged: RowState === STORED_ROW,
