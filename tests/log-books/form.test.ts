@@ -23,6 +23,7 @@ import {
 
 const MACHINES = 'PlantMachinery/GetEquipmentByCategoryID';
 const METERS = 'PlantMachinery/GetReadingByEquipmentIDforLogBook';
+const DUPLICATE = 'PlantMachinery/CheckDuplicateLogBook';
 const OPERATORS = 'PlantMachinery/GetOperatorsForOperatorLog';
 const BY_ID = 'PlantMachinery/GetOperatorLogBookByID';
 const INCOMPLETE = 'Please fill all the necessary fields';
@@ -112,13 +113,27 @@ test.describe('a new log book', () => {
     company,
   }) => {
     const form = app.screen('OperatorLogBook');
-    company.fail('PlantMachinery/CheckDuplicateLogBook', 500, 'Timeout expired');
+    company.fail(DUPLICATE, 500, 'Timeout expired');
     company.fail('PlantMachinery/GetPreviousOperatorLogBook');
     company.fail(METERS);
     await chooseMachine(app, daysAgo(1), 'Cranes', 'Tower Crane 1');
     for (const missing of ['Last Log Entry Date', 'Meter Reading'])
       await expect(form.locator('load-notice', { hasText: missing })).toContainText(WRONG);
     await expect(field(form, 'Select Date')).not.toHaveValue('');
+  });
+
+  test('is not saved before it is known whether its day is free', async ({ app, company }) => {
+    const form = app.screen('OperatorLogBook');
+    const answer = company.hold(DUPLICATE);
+    company.answer(DUPLICATE, 'This day has a log book');
+    await chooseMachine(app, daysAgo(1), 'Cranes', 'Tower Crane 2');
+    await enterShift(app);
+    await form.getByText('No Work Done').click();
+    await saveDraft(app);
+    answer();
+    await app.toast(INCOMPLETE);
+    await expect(form.getByText('This day has a log book')).toBeVisible();
+    expect(company.calls(INSERT)).toEqual([]);
   });
 
   test('needs closings and work, unless no work was done; a second try only changes the status', async ({
@@ -339,10 +354,10 @@ test.describe('the editors', () => {
     const times = { FromTimeForMobile: '09:00', ToTimeForMobile: '10:00' };
     company.answer(BY_ID, {
       Table: [headerRow(company, draft)],
-      Table2: [{ ID: 5, Description: 'LIFTING', ...times }],
+      Table2: [{ ID: 5, Description: 'LIFTING', ReadingID: 48, UOMShortName: 'bag', ...times }],
       Table3: [
         { ID: 6, TypeID: 7, Reason: 'Unknown', ReasonID: 81, SpentHours: '1.00', ...times },
-        { ID: 7, TypeID: 1, Reason: 'Flood', ReasonID: 99, RMTypeID: 98, RMTypeName: 'Old', ...times },
+        { ID: 7, TypeID: 2, Reason: 'Flood', ReasonID: 99, RMTypeID: 98, RMTypeName: 'Old', ...times },
       ],
     });
     const form = await openDraft(app, company);
@@ -355,10 +370,16 @@ test.describe('the editors', () => {
     expect(company.calls('PlantMachinery/GetBreakdownMaintanceByCategoryID')).toEqual([]);
     await form.getByRole('button', { name: 'Flood' }).click();
     await expect(choice(breakdown, 'RM Type')).toHaveText('Old');
+    await app.select(breakdown, 'RM Type', 'Corrective');
+    await saveRow(breakdown);
+    company.fail('PlantMachinery/GetRMMasterForMobileApp');
+    await form.getByRole('button', { name: 'Flood' }).click();
+    await expect(choice(breakdown, 'RM Type')).toHaveText('Corrective');
     await saveRow(breakdown);
 
     await unfold(form, 'Work-');
     await form.getByRole('button', { name: 'LIFTING' }).click();
+    await expect(choice(app.screen('WMLogBook'), 'UOM')).toHaveText('bag');
     await saveRow(app.screen('WMLogBook'));
     await saveDraft(app);
     await app.toast(UPDATED);

@@ -52,7 +52,7 @@ export class MachineChoice {
       this.service.getPreviousOperatorLogBook(equipmentId, projectId),
     read: readPrevious,
   });
-  private readonly duplicate = loadable({
+  readonly duplicate = loadable({
     fetch: (equipmentId: number, date: string) => this.service.duplicateOperatorLogBook(equipmentId, date),
     read: readDuplicate,
     arrived: (complaint) => {
