@@ -144,8 +144,9 @@ test('a check list is never saved with missing parameters, or with those of anot
   company.fail(PARAMETERS, 500);
   await app.select(form, FOR, 'Electrical Safety');
   await expect(form.locator('load-notice')).toContainText(WRONG);
+  const asked = company.calls(PARAMETERS).length;
   await button(form, 'Save').click();
-  await expect.poll(() => company.calls(PARAMETERS)).toHaveLength(3);
+  await expect.poll(() => company.calls(PARAMETERS)).toHaveLength(asked + 1);
   company.mend(PARAMETERS);
   await button(form, 'Save').click();
   await app.answer('Submit Routine Checklist');
@@ -200,9 +201,17 @@ test('the same project, tapped again in a long list, and a wrong check list keep
   const form = await begin(app, 'Scaffolding');
   await button(form, 'CheckList Description - (3)').click();
   await button(point(form, 1), 'YES').click();
+  await button(form, 'ADD').click();
+  await app.select(form, 'Checklist Points', 'The inspection tag is valid');
   await app.select(form, 'Select Project', 'Lakeview Towers, Pune');
   await app.select(form, FOR, 'Electrical Safety');
   await expect(button(form, 'CheckList Description - (2)')).toBeVisible();
+  await expect(chosen(form, 'Checklist Points')).toHaveText('');
   await app.select(form, FOR, 'Scaffolding');
   await expect(button(point(form, 1), 'YES')).toHaveAttribute('aria-pressed', 'true');
+  await expect(chosen(form, 'Checklist Points')).toHaveText('The inspection tag is valid');
+
+  company.hold(PARAMETERS);
+  await app.select(form, FOR, 'Electrical Safety');
+  await expect(form.getByText('CheckList Description')).toHaveCount(0);
 });

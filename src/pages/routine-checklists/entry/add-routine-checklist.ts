@@ -127,11 +127,11 @@ export default class AddRoutineChecklist implements OnInit {
   protected onProjectChanged() {
     this.fields.checklists.reset();
     this.checkListParameters.reset();
-    this.checkListDocuments.untie();
   }
 
   protected onChecklistChanged(checkListId: number) {
-    this.checkListDocuments.untie();
+    // Those of the former check list could be answered under the name of the new one while that is on its way.
+    this.checkListParameters.reset();
     const answered = this.answered.get(this.chosen());
     if (answered) this.checkListParameters.set(answered);
     else void this.checkListParameters.load(checkListId, this.fields.projects.value!);
@@ -229,7 +229,7 @@ export default class AddRoutineChecklist implements OnInit {
         edited ? STORED_ROW : ADDED_ROW,
         UserID,
       ),
-      DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID),
+      DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID, this.points()),
     };
   }
 }

@@ -1,7 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
+import { Option } from '../../../core/overlays';
 import { path } from '../../../core/path';
 import { ADDED_ROW, DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
 import { RoutineDocumentDetail } from '../../../services/safety-service';
+import { labelOf } from '../../../shared/fields/options';
 import { PhotoCapture } from '../../../shared/files/photo-capture';
 import { storedPath } from '../../../shared/files/stored-file';
 import { Uploads } from '../../../shared/files/uploads';
@@ -60,11 +62,6 @@ export class ParameterPhotos {
     this.change(row, { RowState: DELETED_ROW });
   }
 
-  /** The parameters have gone; the photos stay. */
-  untie() {
-    this.rows.update((rows) => rows.map((row) => ({ ...row, ParameterID: 0 })));
-  }
-
   async takePicture(row: ParameterPhoto) {
     const local = await this.capture.capture('photo');
     if (local) this.change(row, { local, FileName: local.name, FileContentType: local.type, FilePath: null });
@@ -78,12 +75,13 @@ export class ParameterPhotos {
     this.change(row, { FileName, FileContentType, FilePath: storedPath(reply.path) });
   }
 
-  createCheckListDocumentsModel(UserID: number): RoutineDocumentDetail[] {
+  /** A new photo whose parameter belongs to a check list that was picked before is tied to none. */
+  createCheckListDocumentsModel(UserID: number, points: Option<number>[]): RoutineDocumentDetail[] {
     return this.rows().map((row) => ({
       ID: row.ID,
       RoutineCheckListHeaderID: row.RoutineCheckListHeaderID,
       NCRDocumentID: row.NCRDocumentID,
-      ParameterID: row.ParameterID,
+      ParameterID: row.ID || labelOf(points, row.ParameterID) ? row.ParameterID : 0,
       ParameterName: row.ParameterName,
       DocumentName: row.DocumentName,
       FileName: row.FileName,

@@ -1,5 +1,6 @@
 import { afterNextRender, Component, ElementRef, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { Loaded } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { TextField } from '../../../shared/fields/text-field';
@@ -18,6 +19,7 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
       <choice-field
         label="Checklist Points"
         [choices]="points()"
+        [from]="from()"
         [value]="row.ParameterID"
         (picked)="of().change(row, { ParameterID: $event })"
       />
@@ -63,6 +65,7 @@ export class PhotoCard {
   readonly of = input.required<ParameterPhotos>();
   readonly photo = input.required<ParameterPhoto>();
   readonly points = input.required<Option<number>[]>();
+  readonly from = input.required<Loaded<unknown>>();
 
   protected readonly waitsForUpload = waitsForUpload;
 
