@@ -213,7 +213,10 @@ test('the report shows a range over several pages, and keeps it when the next fi
   await button(report, 'Submit').click();
   await expect(report.getByText(WRONG)).toBeVisible();
   await expect(cards).toHaveCount(0);
-  company.mend(REPORT);
+  company.answer(REPORT, 'Data Not Found.');
   await report.locator('load-notice').click();
+  await expect(report.locator('load-notice')).toContainText('Data Not Found.');
+  company.mend(REPORT);
+  await button(report, 'Submit').click();
   await expect(cards).toHaveCount(3);
 });

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, ElementRef, inject, linkedSignal, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { CloserType_Report } from '../../../constants/identifiers';
@@ -73,20 +73,27 @@ export default class SiteObservationQcComponent {
       reply === DATA_NOT_FOUND
         ? 'nothing there'
         : dataSet(reply) && { rows: table<SiteObservationQCReportRow>(reply)?.filter(Boolean) ?? [] },
-    arrived: (found?: { rows: SiteObservationQCReportRow[] }) => found && this.show(found.rows),
+    arrived: (found?: { rows: SiteObservationQCReportRow[] }) => {
+      const ids = found?.rows.map(({ ID }) => ID).join(',');
+      if (ids) void this.siteObservationDocument.load(ids);
+    },
     nothing: DATA_NOT_FOUND,
   });
-  /** The rows of the latest report that found any data. */
-  private readonly siteObservationList = signal<SiteObservationQCReportRow[]>([]);
+  /** A report that finds no data leaves the former one; a failed one leaves none. */
+  private readonly siteObservationList = linkedSignal<string, SiteObservationQCReportRow[]>({
+    source: this.report.state,
+    computation: (state, former) => {
+      if (state === 'there') return this.report.value()!.rows;
+      return state === 'failed' ? [] : (former?.value ?? []);
+    },
+  });
   protected readonly siteObservationDocument = loadable({
     fetch: (ids: string) => this.isoService.GetSiteObservationQCReportDocumentForQuality(ids),
     read: rowsUnless(DATA_NOT_FOUND, table<ReportPhotoRow>),
     failureToast: false,
   });
   private readonly cp = signal(1);
-  protected readonly page = computed(() =>
-    pageOf(this.report.state() === 'failed' ? [] : this.siteObservationList(), this.cp()),
-  );
+  protected readonly page = computed(() => pageOf(this.siteObservationList(), this.cp()));
 
   protected readonly card = (row: SiteObservationQCReportRow): Cells => [
     { width: 12, icon: 'cube', text: row.ProjectName, tone: 'strong' },
@@ -114,10 +121,5 @@ export default class SiteObservationQcComponent {
   protected turn(pages: number) {
     this.cp.set(this.page().number + pages);
     this.results().nativeElement.scrollIntoView();
-  }
-
-  private show(rows: SiteObservationQCReportRow[]) {
-    this.siteObservationList.set(rows);
-    if (rows.length) void this.siteObservationDocument.load(rows.map(({ ID }) => ID).join(','));
   }
 }
