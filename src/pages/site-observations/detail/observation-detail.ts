@@ -110,7 +110,8 @@ export abstract class ObservationDetail implements OnInit {
     await this.flow.ask(UPDATE_NC_MSG, UPDATE_NC_ALERT_MSG);
     const record = this.createModel();
     const needsCost = this.hasCosts && !sameId(record.ObservationTypeID, GOOD_PRACTICE);
-    this.flow.check(!needsCost || Number(record.ReworkCost), ENTER_REWORK_COST);
+    const hasCost = !needsCost || Number(record.ReworkCost);
+    this.flow.check(hasCost, ENTER_REWORK_COST, 'text-field[label="Material Cost"]');
     if (!this.ncrDocs.allUploaded()) this.showItems.set(true);
     this.flow.check(this.ncrDocs.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
     await this.flow.send(this.side.detail.updating, () => this.service.updateSiteObservation(record), {

@@ -68,7 +68,7 @@ export abstract class ObservationForm implements OnInit {
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
-  protected readonly people = suggestions(() => this.employees.rows(), 'EmployeeName');
+  protected readonly people = suggestions(this.employees.value, 'EmployeeName');
   protected readonly choices = computed(() => {
     const row = this.SiteObservation();
     const { Table, Table1, Table2 } = this.places.value() ?? {};
