@@ -154,7 +154,23 @@ test('asks before another type empties the items', async ({ app }) => {
   await app.select(form, 'Select Indent Catagory', 'Protective Gear');
 });
 
-test('takes no item whose name was typed over', async ({ app }) => {
+test('an update is handed on under its own identifier, whatever number the server answers', async ({
+  app,
+  company,
+}) => {
+  company.answer(UPDATE, 1);
+  company.answer('Store/GetNextApproverForIndent', 'No records in Details');
+  company.answer('Store/ChangeIndentApproval', 1);
+  await app.signIn('referrer', 'MaterialIndentApprovals');
+  await app.screen('MaterialIndentApprovals').getByText(OWN).click();
+  await expect(app.screen(FORM).locator('row-card')).toHaveCount(2);
+  await button(app.screen(FORM), 'Update').click();
+  await app.toast(SUBMITTED);
+  const id = String(transaction(company, OWN).ProgramRowID);
+  expect(lastCall(company, 'Store/ChangeIndentApproval').args).toMatchObject({ id });
+});
+
+test('takes no item whose name was typed over', async ({ app, company }) => {
   const editor = app.screen('AddIndentItem');
   await app.signIn('referrer', 'MaterialIndentApprovals');
   await app.screen('MaterialIndentApprovals').getByText(OWN).click();
@@ -162,6 +178,15 @@ test('takes no item whose name was typed over', async ({ app }) => {
   await expect(button(editor, 'ADD')).toBeEnabled();
   await editor.getByLabel('Item Name').fill('TMT Bar Fe 500D, 20 mm');
   await expect(button(editor, 'ADD')).toBeDisabled();
+
+  // The opened item, chosen again, does not keep a unit that only another item has.
+  const bundles = [{ UOMID: 99, UOMShortName: 'Bundle', IsDefault: 1 }];
+  company.answer('Store/GetUOMByItemId', { Table: bundles, Table1: [] });
+  await app.suggest(editor, 'Item Name', 'TMT', 'TMT Bar Fe 500D, 12 mm');
+  await expect(button(editor, 'ADD')).toBeEnabled();
+  company.mend('Store/GetUOMByItemId');
+  await app.suggest(editor, 'Item Name', 'TMT', 'TMT Bar Fe 500D, 16 mm');
+  await expect(button(editor, 'ADD')).toBeEnabled();
 });
 
 test('takes no item, and is not updated, before the stored ones have arrived', async ({ app, company }) => {

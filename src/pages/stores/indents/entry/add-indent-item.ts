@@ -84,7 +84,7 @@ export default class AddIndentItem implements OnInit {
     overlay: LOADING_WAIT,
     arrived: (details) => {
       // An opened row keeps its unit, whichever is the item's usual one.
-      if (!this.opened()) this.chooseUnit(details?.units ?? []);
+      if (!sameId(this.opened()?.UOMID, this.fields.unit.value)) this.chooseUnit(details?.units ?? []);
       this.getAvailabelQuantity();
     },
   });

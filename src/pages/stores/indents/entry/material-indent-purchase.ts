@@ -119,12 +119,14 @@ export default class MaterialIndentPurchase implements OnInit {
   protected readonly submit = this.flow.action(async () => {
     await this.checkItems();
     await this.flow.ask(SUBMIT_MIP_HEAD, SUBMIT_MIP);
-    await this.saveAndHandOn();
+    const indentId = await this.save(AWAITINGAPPORVAL_STATUSID);
+    await this.flow.afterSave(() => this.changeIndentApproval(indentId));
   });
 
   protected readonly updateIndent = this.flow.action(async () => {
     await this.checkItems();
-    await this.saveAndHandOn();
+    await this.save(AWAITINGAPPORVAL_STATUSID);
+    await this.flow.afterSave(() => this.changeIndentApproval(this.EditTransaction()!.ProgramRowID));
   });
 
   protected readonly card = (item: IndentItemRow): Cells => [
@@ -154,12 +156,7 @@ export default class MaterialIndentPurchase implements OnInit {
     this.flow.check(this.listOfItems().length, ADD_ATLEAST_ONE_ITEM);
   }
 
-  private async saveAndHandOn() {
-    const indentId = await this.save(AWAITINGAPPORVAL_STATUSID);
-    await this.flow.afterSave(() => this.changeIndentApproval(indentId));
-  }
-
-  /** Gives the indent's identifier. */
+  /** Gives the server's answer, which a draft or a new indent goes by from then on. */
   private async save(status: number) {
     this.flow.check(this.document.state() !== 'picked', PLEASE_UPLOAD_ALL_IMAGES);
     const form = {
