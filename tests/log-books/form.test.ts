@@ -153,6 +153,9 @@ test.describe('a new log book', () => {
     await meter.getByLabel('Closing').fill('859');
     await button(meter, 'Save').click();
     await expect(meter.getByLabel('Closing')).toHaveValue('0');
+    await meter.getByLabel('Closing').fill('1.000.5');
+    await button(meter, 'Save').click();
+    await app.toast(INCOMPLETE);
     await meter.getByLabel('Closing').fill('1000');
     await saveRow(meter);
     await button(form, 'Draft Save').click();
@@ -337,6 +340,10 @@ test.describe('the editors', () => {
     await field(work, 'Work Description').fill('Waiting for trucks');
     await app.pick(work, 'From Time', '10:00');
     await app.pick(work, 'To Time', '10:00');
+    await field(work, 'Output').fill('1.2.5');
+    await button(work, 'Save').click();
+    await app.toast(INCOMPLETE);
+    await field(work, 'Output').fill('1.25');
     await button(work, 'Save').click();
     await app.toast('Work done From time must be less then To time!!');
     await app.pick(work, 'To Time', '09:00');

@@ -1,6 +1,10 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { CLOSING_LESS_THAN_OPENING, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
+import {
+  CLOSING_LESS_THAN_OPENING,
+  FILL_ALL_FIELDS,
+  LOADING_TRANSACTION,
+} from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
 import { rowsIfAny } from '../../../core/reply';
 import { ADDED_ROW } from '../../../core/row-state';
@@ -71,6 +75,8 @@ export default class MeterReading implements OnInit {
 
   protected readonly saveTransaction = this.flow.action(() => {
     const { closing, description } = this.meterReadingGroup.controls;
+    // A mistyped figure would be posted as the opening.
+    this.flow.check(closing.valid, FILL_ALL_FIELDS);
     const row = {
       ...this.reading(),
       Closing: closing.value,

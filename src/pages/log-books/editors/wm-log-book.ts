@@ -88,7 +88,9 @@ export default class WMLogBook implements OnInit {
 
   protected readonly saveTransaction = this.flow.action(async () => {
     await this.identifyWork();
-    this.flow.check(this.wmGroup.controls.description.valid && this.times.areFilled(), FILL_ALL_FIELDS);
+    const { description, output } = this.wmGroup.controls;
+    const isFigure = !Number.isNaN(Number(output.value));
+    this.flow.check(description.valid && this.times.areFilled() && isFigure, FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
     this.flow.handBack('addWMForLogBook', this.row());
