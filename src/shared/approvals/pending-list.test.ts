@@ -97,6 +97,13 @@ it('shows all again when it is loaded again, and its field says so', async () =>
   expect([field().value(), shown()]).toEqual([0, 3]);
 });
 
+it('does not say that nothing is left where only the chosen project has nothing', async () => {
+  const { done, fetch, cards, choose, shown } = await open({ projects: { all: 'All', overlay: 'Loading' } });
+  fetch.mockResolvedValue({ Table: rows.filter(({ ProjectID }) => ProjectID === 1) });
+  await choose(2);
+  expect([shown(), cards.emptyText(), done]).toEqual([0, undefined, []]);
+});
+
 it('tells its home and closes when nothing is left', async () => {
   const { done, fetch, choose } = await open({ projects: { all: 'All', overlay: 'Loading' } });
   fetch.mockResolvedValue('No records found');
