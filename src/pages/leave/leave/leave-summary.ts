@@ -37,7 +37,7 @@ interface LeaveReportRow {
         label="Employee"
         [criteria]="leaveReportFormGroup"
         [getEmployees]="getEmployees"
-        (preview)="leaveReport.load()"
+        (preview)="leaveReport.load(leaveReportFormGroup.getRawValue())"
       >
         <choice-field label="Leave Status" [formControl]="statusID" [choices]="leaveStatus" />
       </employee-report>
@@ -64,16 +64,13 @@ export default class LEAVESUMMARYPage {
   });
   protected readonly leaveStatus = APPROVAL_STATES;
   protected readonly leaveReport = loadable({
-    fetch: () => {
-      const { employee, fromDate, toDate, statusID } = this.leaveReportFormGroup.getRawValue();
-      return this.leaveService.getLeaveSummaryReport(
-        this.summeryCriteria,
-        employee!,
-        fromDate,
-        toDate,
-        statusID!,
-      );
-    },
+    fetch: ({
+      employee,
+      fromDate,
+      toDate,
+      statusID,
+    }: ReturnType<typeof this.leaveReportFormGroup.getRawValue>) =>
+      this.leaveService.getLeaveSummaryReport(this.summeryCriteria, employee!, fromDate, toDate, statusID!),
     read: (reply) => latestFirst(table<LeaveReportRow>(reply) ?? [], 'FromDate'),
     overlay: FETCHING_LEAVES,
     nothing: NO_LEAVES,

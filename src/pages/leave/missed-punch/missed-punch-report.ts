@@ -35,10 +35,8 @@ export default class MISSEDPUNCHREPORTPage {
 
   protected readonly missPunchreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly missPunches = loadable({
-    fetch: () => {
-      const { fromDate, toDate, employee } = this.missPunchreportFormGroup.getRawValue();
-      return this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!);
-    },
+    fetch: ({ fromDate, toDate, employee }: ReturnType<typeof this.missPunchreportFormGroup.getRawValue>) =>
+      this.missPunchService.getMissPunchReport(fromDate, toDate, this.screen.user().UserID, employee!),
     read: (reply) => latestFirst(table<MissPunchReportRow>(reply) ?? [], 'AttDate'),
     overlay: FETCHING_MISS_PUNCH,
     nothing: NO_MISSPUNCH,

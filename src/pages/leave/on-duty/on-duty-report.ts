@@ -37,13 +37,13 @@ export default class ONDUTYREPORTPage {
   protected readonly chosenStatus = new FormControl<number | null>(null);
   protected readonly status = APPROVAL_STATES;
   protected readonly onDutyReports = loadable({
-    fetch: () => {
-      const { fromDate, toDate, employee } = this.onDutyreportFormGroup.getRawValue();
-      const status = this.chosenStatus.value ?? 0;
-      return this.ondutyService
-        .getOnDutyReport(fromDate, toDate, this.screen.user().UserID, employee!, status)
-        .then(dataSet);
-    },
+    fetch: (
+      { fromDate, toDate, employee }: ReturnType<typeof this.onDutyreportFormGroup.getRawValue>,
+      status: number | null,
+    ) =>
+      this.ondutyService
+        .getOnDutyReport(fromDate, toDate, this.screen.user().UserID, employee!, status ?? 0)
+        .then(dataSet),
     read: (reply) => latestFirst(table<OnDutyReportRow>(reply) ?? [], 'FromDate'),
     overlay: ONDUTYReport_LOADER,
     nothing: NO_ONDUTY,
