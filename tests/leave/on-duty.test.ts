@@ -17,8 +17,11 @@ test('an on-duty request reaches the supervisor with its day and times', async (
   await app.pick(form, 'Start Time', '10:15');
   await app.pick(form, 'End Time', '16:45');
   await app.select(form, 'Select Reason Type', 'Other');
+  const remark = form.getByRole('textbox', { name: 'Reason Remark' });
   await expect(form.getByRole('button', { name: 'Submit' })).toBeDisabled();
-  await form.getByRole('textbox', { name: 'Reason Remark' }).fill('Bank guarantee at the head office');
+  await form.locator('save-button').click();
+  await expect(remark).toHaveAttribute('aria-invalid');
+  await remark.fill('Bank guarantee at the head office');
   await form.getByRole('button', { name: 'Submit' }).click();
   await app.toast('On Duty Applied Successfully');
 

@@ -21,6 +21,7 @@ it.each([
 it.each([
   ['2026-03-05T00:00:00', '2026-03-04T22:00:00', '2026-03-05'],
   [null, '2026-03-04T22:00:00', '2026-03-04'],
+  ['', '2026-03-04T22:00:00', '2026-03-04'],
   [null, null, ''],
 ])('corrects of %s, in at %s, the day "%s"', (AttDate, MarkinTime, day) => {
   expect(attendanceDay({ AttDate, MarkinTime })).toBe(day);

@@ -93,7 +93,7 @@ export const dayOf = (moment: string | null | undefined) => moment?.split('T')[0
 
 /** The day that is corrected; empty where the server names none. */
 export const attendanceDay = ({ AttDate, MarkinTime }: Pick<MissedPunchRow, 'MarkinTime' | 'AttDate'>) =>
-  dayOf(AttDate ?? MarkinTime);
+  dayOf(AttDate || MarkinTime);
 
 const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
   new FormGroup({

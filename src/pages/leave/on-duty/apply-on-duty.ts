@@ -1,6 +1,6 @@
 import { formatDate } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
-import { AbstractControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
@@ -80,18 +80,15 @@ export default class APPLYONDUTYPage implements OnInit {
   protected readonly totalDays = signal(0);
   protected readonly maxDate = today();
 
-  protected readonly onDutyFormGroup = new FormGroup(
-    {
-      workType: textControl(Validators.required),
-      startDate: textControl(Validators.required),
-      endDate: textControl(Validators.required),
-      startTime: textControl(),
-      endTime: textControl(),
-      reason: textControl(Validators.required),
-      reasonRemark: textControl(),
-    },
-    { validators: remarkWhereAsked },
-  );
+  protected readonly onDutyFormGroup = new FormGroup({
+    workType: textControl(Validators.required),
+    startDate: textControl(Validators.required),
+    endDate: textControl(Validators.required),
+    startTime: textControl(),
+    endTime: textControl(),
+    reason: textControl(Validators.required),
+    reasonRemark: textControl(requiredWhereAsked),
+  });
   protected readonly entered = entered(this.onDutyFormGroup);
   /** Only a request for a single day has times. */
   protected readonly hasTimes = computed(() => this.entered().startDate === this.entered().endDate);
@@ -179,9 +176,9 @@ export default class APPLYONDUTYPage implements OnInit {
   }
 }
 
-function remarkWhereAsked({ value }: AbstractControl<{ reason: string; reasonRemark: string }>) {
-  return value.reason === OTHER_REASON && !value.reasonRemark ? { remark: true } : null;
-}
+/** A remark; to be worked out again when the reason has changed. */
+const requiredWhereAsked: ValidatorFn = (remark) =>
+  remark.parent?.get('reason')?.value === OTHER_REASON ? Validators.required(remark) : null;
 
 /**
  * The phone's clock as the server takes it: the digits as they are, marked as UTC. A day without a time has
