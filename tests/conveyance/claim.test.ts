@@ -96,6 +96,7 @@ test('a pair of projects without a distance is never claimed with the km of the 
     [{ Table: [] }, NASHIK, WRONG],
     [{ Table: [{ KM: 0 }] }, NASHIK, 'Project Distance Mapping Not Found'],
     [{ Table: [{ KM: 7 }] }, PUNE, 'From Project and ToProject cannot be same !!'],
+    [() => Response.error(), PUNE, 'From Project and ToProject cannot be same !!'],
   ] as const) {
     company.answer(DISTANCE, reply);
     await chooseDestination(app, project);
@@ -108,6 +109,16 @@ test('a pair of projects without a distance is never claimed with the km of the 
   await app.select(form, 'Select Conveyance Type', 'Other');
   await expectFigures(form, '0', '0', '0');
   await expect(field(form, 'From')).toBeVisible();
+
+  company.answer(DISTANCE, { Table: [] });
+  await app.select(form, 'Select Conveyance Type', 'Project To Project');
+  await app.select(form, 'From Project', PUNE);
+  await chooseDestination(app, NASHIK);
+  await field(form, 'Extra KM').fill('30');
+  await field(form, 'Remark').fill('By the ring road');
+  await send(app);
+  await expect(app.screen('Conveyance')).toHaveCount(2);
+  expect(company.calls(INSERT)[0].body).toMatchObject({ MappedKM: 0, TotalKM: 30, Amount: 270 });
 });
 
 test('a distance that failed is asked for again by the same choice, and by the save', async ({

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { ERROR_MESSAGE, LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { list, numberOrZero, rowsUnless, sameId, table } from '../../../core/reply';
@@ -28,8 +28,15 @@ export class ClaimLookUps {
     overlay: LOADING_PROJECTS,
   });
   readonly distance = loadable({
-    fetch: (from: Id, to: Id) => this.service.getConveyanceDataForMobile(from, to),
-    read: (reply: unknown) => table<ProjectDistanceRow>(reply)?.[0],
+    fetch: async (from: Id, to: Id) => {
+      const reply = await this.service.getConveyanceDataForMobile(from, to);
+      // No project has a way to itself, whatever the server says, or whether it says anything.
+      return sameId(from, to) ? { Table: [] } : reply;
+    },
+    read: (reply: unknown) => {
+      const rows = table<ProjectDistanceRow>(reply);
+      return rows && (rows[0] ?? 'nothing there');
+    },
     arrived: (row, from, to) => this.takeDistance(row, sameId(from, to)),
     overlay: LOADING_PROJECTS,
   });
@@ -47,9 +54,9 @@ export class ClaimLookUps {
   }
 
   private takeDistance(row: ProjectDistanceRow | undefined, isOneProject: boolean) {
-    const km = isOneProject ? 0 : numberOrZero(row?.KM);
+    const km = numberOrZero(row?.KM);
     if (isOneProject) this.screen.toast('From Project and ToProject cannot be same !!');
-    else if (!km) this.screen.toast('Project Distance Mapping Not Found');
-    this.fare.takeDistance(km);
+    else if (!km) this.screen.toast(row ? 'Project Distance Mapping Not Found' : ERROR_MESSAGE);
+    this.fare.takeLateDistance(km);
   }
 }

@@ -41,6 +41,11 @@ describe('the fare of a claim', () => {
       [12, 0, 12, '250'],
     ],
     ['extra km replace a typed amount', [mode(3, 2), amount('250'), extra('4')], [0, '4', 4, 8]],
+    [
+      'a distance that comes after it leaves it',
+      [mode(3, 0), distance(0), amount('250'), (fare) => fare.takeLateDistance(12)],
+      [12, 0, 12, '250'],
+    ],
     ['another mode replaces it', [distance(12), mode(3, 0), amount('250'), mode(2, 9)], [12, 0, 12, 108]],
     [
       'another kind of trip',

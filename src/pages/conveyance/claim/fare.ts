@@ -43,6 +43,13 @@ export class Fare {
     this.addExtraKM();
   }
 
+  /** An amount that was typed while the distance was awaited stays. */
+  takeLateDistance(km: number) {
+    const amount = this.Amount.value;
+    this.takeDistance(km);
+    if (typeof amount === 'string') this.Amount.setValue(amount);
+  }
+
   addExtraKM() {
     this.calculateAmount(this.KM() + numberOrZero(this.ExtraKM.value));
   }
