@@ -1,4 +1,5 @@
 import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { LOADING_REMINDER_PAGE } from '../../constants/texts/hrms-home';
 import { allOf } from '../../core/loadable';
 import { isOne, isZero } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
@@ -56,7 +57,8 @@ export default class Tabs2Component implements OnInit {
   protected readonly policies = policyTiles;
 
   ngOnInit() {
-    this.recount();
+    void this.reminderCounts.loadUnder(LOADING_REMINDER_PAGE);
+    this.countApprovals();
     void this.getEmployeesByID();
     const { EmployeeID } = this.screen.user();
     if (EmployeeID) void this.punchInTime.load(EmployeeID);
@@ -64,9 +66,13 @@ export default class Tabs2Component implements OnInit {
 
   protected readonly recount = () => {
     void this.reminderCounts.load();
+    this.countApprovals();
+  };
+
+  private countApprovals() {
     void this.counters.load();
     void this.total.load();
-  };
+  }
 
   private async getEmployeesByID() {
     const due = await this.employeeConfirmationService.GetEmployeesByID(this.screen.user().EmployeeID);
