@@ -24,6 +24,28 @@ test('a tap on a disabled save button shows what is missing, and one on its mark
   await expect(phone).toHaveValue('9876543');
 });
 
+test('a refused save shows the file that is not uploaded, and one that lets gaps pass marks none', async ({
+  app,
+  company,
+}) => {
+  const form = app.screen('AddLeadProfile');
+  await app.signIn('approver', 'AddLeadProfile');
+  await app.addPhoto(form, 'card.png', 'Add File');
+  const upload = button(form, 'Upload');
+  await form.getByLabel('Lead Name').scrollIntoViewIfNeeded();
+  await expect(upload).not.toBeInViewport();
+  await button(form, 'Save').click();
+  await app.answer('Are you sure');
+  await expect(upload).toBeInViewport({ ratio: 1 });
+  await app.upload(form, 'card.png');
+
+  company.fail('BD/InsertLeadProfile');
+  await button(form, 'Save').click();
+  await app.answer('Are you sure');
+  await app.toast('Something Went Wrong');
+  await expect(form.locator('[aria-invalid="true"]')).toHaveCount(0);
+});
+
 test('a long choice is read to its end, and one without a name is none', async ({ app, company, page }) => {
   const long = 'Reinforcement of raft foundations, cutting and bending of the second lot';
   company.answer('DepartmentLabour/GetActivityCategoriesForLabourSlipDetails', {

@@ -45,6 +45,7 @@ import { AppIcon } from '../icons/app-icon';
       font-size: 22px;
     }
   `,
+  host: { '[class.unsent]': 'mayUpload()' },
 })
 export class FileLine {
   readonly mayUpload = input.required<boolean>();

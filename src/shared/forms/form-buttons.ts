@@ -24,7 +24,6 @@ export class SaveButton {
 
   /** A tap on the disabled button falls through to here, and shows what is missing. */
   protected tap() {
-    this.frame?.markGaps();
     if (this.disabled()) this.frame?.flow().showGap();
     else void this.does()();
   }

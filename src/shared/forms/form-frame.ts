@@ -1,4 +1,4 @@
-import { Component, DestroyRef, ElementRef, inject, input } from '@angular/core';
+import { ChangeDetectorRef, Component, DestroyRef, ElementRef, inject, input, OnInit } from '@angular/core';
 import { ControlContainer } from '@angular/forms';
 import { ScreenFrame } from '../frames/screen-frame';
 import { SaveFlow } from './save-flow';
@@ -51,7 +51,7 @@ import { SaveFlow } from './save-flow';
   `,
   host: { class: 'whole-screen' },
 })
-export class FormFrame {
+export class FormFrame implements OnInit {
   readonly title = input.required<string>();
   readonly subtitle = input<string>();
   readonly flow = input.required<SaveFlow>();
@@ -60,6 +60,7 @@ export class FormFrame {
   hasBeenCovered = false;
 
   private readonly group = inject(ControlContainer, { self: true, optional: true });
+  private readonly changes = inject(ChangeDetectorRef);
 
   constructor() {
     const frame = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -68,8 +69,10 @@ export class FormFrame {
     inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewWillLeave', notice, true));
   }
 
-  /** Marks every field that is empty or wrong, also where the user has not been. */
-  markGaps() {
-    this.group?.control?.markAllAsTouched();
+  ngOnInit() {
+    this.flow().markGaps = () => {
+      this.group?.control?.markAllAsTouched();
+      this.changes.markForCheck();
+    };
   }
 }

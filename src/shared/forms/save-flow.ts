@@ -33,7 +33,7 @@ interface Outcome {
 }
 
 const GAP = '.ng-invalid:not(:has(.ng-invalid))';
-const WAITING_FILE = 'file-line [aria-label="Upload"]';
+const WAITING_FILE = 'file-line.unsent';
 /** What these complaints are about is the same in every form. */
 const ABOUT: Partial<Record<string, string>> = {
   [PLEASE_UPLOAD_ALL_FILES]: WAITING_FILE,
@@ -70,6 +70,8 @@ export class SaveFlow {
   private readonly rest = signal<{ of?: FormAction; steps: () => Promise<void> } | undefined>(undefined);
   private readonly isClosing = signal(false);
   private asksToLeave = false;
+  /** Marks every field that is empty or wrong, also where the user has not been: the form's frame knows how. */
+  markGaps: () => void = () => undefined;
 
   readonly state = computed(() => {
     if (this.running() || this.isClosing()) return 'busy';
@@ -110,7 +112,10 @@ export class SaveFlow {
   check(holds: unknown, complaint = ERROR_MESSAGE, about = ABOUT[complaint] ?? GAP) {
     if (holds) return;
     this.screen.toast(complaint);
-    if (complaint !== ERROR_MESSAGE) this.screen.bringIntoSight(about);
+    if (complaint !== ERROR_MESSAGE) {
+      if (about !== WAITING_FILE) this.markGaps();
+      this.screen.bringIntoSight(about);
+    }
     throw new Stop();
   }
 
@@ -129,6 +134,7 @@ export class SaveFlow {
 
   /** Brings into sight what keeps a save button disabled. */
   showGap() {
+    this.markGaps();
     this.screen.bringIntoSight(GAP);
   }
 
