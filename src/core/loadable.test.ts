@@ -156,6 +156,19 @@ describe('after a change on the server', () => {
     expect(isOutdated()).toEqual([false, false]);
   });
 
+  it('a reload that fails says so in its place only, and at a tap as a toast, too', async () => {
+    const { rows, requests, answered, toasts } = screenWith();
+    await answered(1, [1]);
+    for (const reload of [() => rows.renew(), () => void rows.repeat(), () => rows.tryAgain()]) {
+      reload();
+      await nextTurn();
+      requests.at(-1)!.fail(new ErrorReply(0));
+      await nextTurn();
+      expect(rows.state()).toBe('failed');
+    }
+    expect(toasts).toEqual(['Something Went Wrong']);
+  });
+
   it('the list asks once, also where a topic makes its screen load again', async () => {
     const { rows, requests, answered } = screenWith();
     await answered(1, [1]);

@@ -105,7 +105,11 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   /** Loads under another overlay than the usual one, or under none. */
-  async loadUnder(overlay: LoadOverlay | undefined, ...query: Query): Promise<LoadOutcome | 'dropped'> {
+  loadUnder(overlay: LoadOverlay | undefined, ...query: Query): Promise<LoadOutcome | 'dropped'> {
+    return this.send(query, overlay);
+  }
+
+  private async send(query: Query, overlay?: LoadOverlay, isQuiet = false): Promise<LoadOutcome | 'dropped'> {
     if (this.destroyed.destroyed) return 'dropped';
     const former = this.latest?.query;
     if (former && JSON.stringify(query) !== JSON.stringify(former)) this.content.set(undefined);
@@ -123,23 +127,26 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
     const content = isRejected ? undefined : this.read(reply);
-    return content === undefined ? this.fail(reply) : this.take(content, query);
+    return content === undefined ? this.fail(reply, isQuiet) : this.take(content, query);
   }
 
-  /** Sends the latest request again, without covering anything. */
+  /**
+   * Sends the latest request again, without covering anything. A failure shows only where the content stands: as a
+   * toast it would speak against the success that set this off.
+   */
   async repeat() {
-    if (this.latest) await this.loadUnder(undefined, ...this.latest.query);
+    if (this.latest) await this.send(this.latest.query, undefined, true);
   }
 
   override async arrival() {
     await this.answered();
-    if (this.state() === 'failed') await this.repeat();
+    if (this.state() === 'failed' && this.latest) await this.send(this.latest.query);
     await this.answered();
     return this.hasArrived();
   }
 
   override tryAgain() {
-    if (this.state() === 'failed') void this.repeat();
+    if (this.state() === 'failed' && this.latest) void this.send(this.latest.query);
   }
 
   override renew(changed?: object) {
@@ -200,9 +207,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     return outcome;
   }
 
-  private fail(failure: unknown): LoadOutcome {
+  private fail(failure: unknown, isQuiet: boolean): LoadOutcome {
     const { failureToast } = this.settings();
     this.named.set('failed');
+    if (isQuiet) return 'failed';
     this.toast((typeof failureToast === 'function' ? failureToast(failure) : failureToast) ?? ERROR_MESSAGE);
     return 'failed';
   }
