@@ -3,14 +3,18 @@ import { Cells, InfoCells } from '../cards/info-cells';
 import { AppIcon } from '../icons/app-icon';
 import { FormFrame } from './form-frame';
 
-/** A row of a form: a tap opens it in its editor, the cross asks to remove it. */
+/** A row of a form: a tap opens it in its editor, where it has one, and the cross asks to remove it. */
 @Component({
   selector: 'row-card',
   imports: [AppIcon, InfoCells],
   template: `
-    <button type="button" class="plain row" (click)="opened.emit()">
-      <info-cells [cells]="cells()" /><app-icon name="chevron-forward" />
-    </button>
+    @if (opens()) {
+      <button type="button" class="plain row" (click)="opened.emit()">
+        <info-cells [cells]="cells()" /><app-icon name="chevron-forward" />
+      </button>
+    } @else {
+      <div class="row"><info-cells [cells]="cells()" /></div>
+    }
     @if (mayRemove()) {
       <button type="button" class="plain cross" aria-label="Delete" (click)="removed.emit()">
         <app-icon name="close" />
@@ -24,9 +28,13 @@ import { FormFrame } from './form-frame';
       scroll-margin: 14px;
       padding: 0;
     }
-    button {
+    .row,
+    .cross {
       grid-area: 1 / 1;
       position: relative;
+    }
+    div {
+      align-self: center;
     }
     .row {
       padding: 12px 28px 12px 14px;
@@ -41,8 +49,10 @@ import { FormFrame } from './form-frame';
     }
     /* The arrow stands below the cross. */
     .row:not(:last-child) {
-      min-height: 76px;
       padding-right: 48px;
+    }
+    button.row:not(:last-child) {
+      min-height: 76px;
     }
     .row:not(:last-child) app-icon {
       inset: 44px 17px 0 auto;
@@ -63,6 +73,7 @@ import { FormFrame } from './form-frame';
 export class RowCard {
   readonly cells = input.required<Cells>();
   readonly mayRemove = input(true);
+  readonly opens = input(true);
   readonly opened = output();
   readonly removed = output();
 
