@@ -74,7 +74,7 @@ export default class AssignMechanic implements OnInit {
   protected readonly kind = computed(() => this.type()?.assignee);
   protected readonly header = computed(() => assignmentHeader(this.ServiceRequest()));
   protected readonly search = assigneeSearch(
-    () => this.candidates.rows(),
+    () => this.candidates.value(),
     () => this.kind()!.nameField,
   );
   protected readonly cards = computed(() => {

@@ -5,7 +5,7 @@ import { startsWith, suggestions } from '../../../shared/fields/suggestions';
  * One letter offers the names that begin with it, three or more those that contain them. Two letters, or none,
  * leave standing what was offered before, until that is forgotten.
  */
-export function assigneeSearch<Row>(rows: () => Row[], name: () => keyof Row) {
+export function assigneeSearch<Row>(rows: () => Row[] | undefined, name: () => keyof Row) {
   let offered: Option<Row>[] | undefined;
   return {
     suggest: (text: string) => {
