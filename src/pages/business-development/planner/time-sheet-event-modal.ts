@@ -24,7 +24,7 @@ export default class TimeSheetEventModal {
   readonly SelectedDate = input.required<DayKey>();
 
   protected readonly dateText = dateText;
-  protected readonly color = (entry: LeadPlanningEntry) => entry.UserColor ?? 'var(--ion-color-primary)';
+  protected readonly color = (entry: LeadPlanningEntry) => entry.UserColor || 'var(--ion-color-primary)';
 
   protected closeModal() {
     this.screen.closeSelf();
