@@ -1,5 +1,5 @@
 import { expect, test } from '../company-test';
-import { button, card, field, tap } from '../locators';
+import { button, card, chosen, field, tap } from '../locators';
 import { WRONG } from '../names';
 import { save } from './steps';
 
@@ -108,9 +108,10 @@ for (const [reply, status, told] of [
 test('without the client types a company keeps its stored type', async ({ app, company }) => {
   company.fail('BD/GetClientTypes');
   await app.signIn('approver', 'AddCompanyMaster', {
-    Client: { ID: 3, ClientName: 'Tapti', ClientTypeID: 3 },
+    Client: { ID: 3, ClientName: 'Tapti', ClientTypeID: 3, ClientTypeName: 'Industrial' },
   });
   await app.toast(WRONG);
+  await expect(chosen(app.screen('AddCompanyMaster'), 'Company Type')).toHaveText('Industrial');
   await tap(app.screen('AddCompanyMaster'), 'Save');
   await app.answer('Are you sure');
   await app.toast('Company Master Updated Successfully');

@@ -1,5 +1,5 @@
 import { type App, expect, posted, test } from '../company-test';
-import { button, card, field, tap } from '../locators';
+import { button, card, chosen, field, tap } from '../locators';
 import { WRONG } from '../names';
 import { save } from './steps';
 
@@ -144,6 +144,7 @@ test('a save waits for the details, and gives back the stored people as they cam
 });
 
 test('a lead whose details failed is not saved without them', async ({ app, company, page }) => {
+  company.answer('BD/GetDataForBD', { Table: [], Table1: [], Table2: [] });
   company.fail('BD/GetLeadProfileByID', 500, { Message: 'An error has occurred.' });
   await app.signIn('approver', 'ViewLeadProfile');
   const form = await openLead(app, 'LD/0001');
@@ -151,6 +152,8 @@ test('a lead whose details failed is not saved without them', async ({ app, comp
   await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(form, 'Save');
   await app.toast(WRONG);
+  for (const label of ['Select Sector', 'Select Lead Type', 'Select Client Company'])
+    await expect(chosen(form, label)).toHaveText(/\w/);
   company.mend('BD/GetLeadProfileByID');
   await save(app, form);
   expect(company.calls('BD/UpdateLeadProfile')[0].body.EmailDetails).not.toEqual([]);

@@ -1,5 +1,5 @@
 import { type App, expect, posted, test } from '../company-test';
-import { button, card, choice, field, tap, tappableCards } from '../locators';
+import { button, card, choice, chosen, field, tap, tappableCards } from '../locators';
 import { WRONG } from '../names';
 import { save } from './steps';
 
@@ -195,12 +195,13 @@ test('a project whose documents failed is not saved without them', async ({ app,
   expect(company.calls(UPDATE)[0].body.DocumentDetails).toHaveLength(1);
 });
 
-test('a city that is no longer listed keeps its state', async ({ app, company }) => {
+test('a client and a city that are no longer listed stay, and so does its state', async ({ app, company }) => {
   const Table1 = [{ ID: 1, StateName: 'Maharashtra' }];
   company.answer('Tender/GetDataForUpcomingProjectInfo', { Table: [], Table1 });
   await app.signIn('approver', 'ViewUpcomingProjects');
   const form = await openProject(app);
   await expect(field(form, 'State')).toHaveValue('Maharashtra');
+  await expect(chosen(form, 'Client Name')).toHaveText(/\w/);
   await app.select(form, 'Tender Received', 'No');
   await save(app, form);
   expect(company.calls(UPDATE)[0].body).toMatchObject({ StateID: 1, StateName: 'Maharashtra' });

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, posted, test } from '../company-test';
-import { button, card, field, tap } from '../locators';
+import { button, card, chosen, field, tap } from '../locators';
 import { WRONG } from '../names';
 import { save } from './steps';
 
@@ -237,6 +237,7 @@ test('look-up lists that failed are told, and the stored state and categories go
   company.fail('VendorDirectory/GetItemCategoriesForVendorDirectory', 500, 'No categories');
   const form = await edit(app);
   await Promise.all([app.toast('No states'), app.toast('No categories')]);
+  await expect(chosen(form, 'Select State')).toHaveText('Maharashtra');
   await save(app, form);
   expect(company.calls(UPDATE)[0].body).toMatchObject({
     VendorStateID: 1,

@@ -14,6 +14,8 @@ test("the dashboard leads from a week to a project's categories and contractors"
 }) => {
   const [board, details] = [app.screen(BOARD), app.screen(DETAILS)];
   await page.clock.setFixedTime('2024-03-01T00:30:00+05:30');
+  // The details name the project all the same.
+  company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);
   await app.signIn('approver', BOARD);
   await expect(board.locator('p').first()).toHaveText(/Available Manpower :\s*29\/02\/2024\s*215/);
   await expect(board.getByRole('row').nth(3).getByRole('cell')).toHaveText([

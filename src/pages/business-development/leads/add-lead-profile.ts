@@ -25,7 +25,7 @@ import {
 import { TENDER_UPLOAD } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withStored } from '../../../shared/fields/options';
 import { documentName } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -89,6 +89,15 @@ export default class AddLeadProfile implements OnInit {
   protected readonly leadSources = this.masterData.part(({ Table3 }) =>
     optionsOf(Table3 ?? [], 'SourceName', 'ID'),
   );
+  /** What the lead holds, these offer also where the lists no longer do. */
+  protected readonly choices = computed(() => {
+    const lead = this.LeadProfile();
+    return {
+      sectors: withStored(this.leadSectors.rows(), lead?.SectorID, lead?.SectorName),
+      types: withStored(this.leadTypes.rows(), lead?.LeadTypeID, lead?.LeadTypeName),
+      companies: withStored(this.leadClientCompany.rows(), lead?.ClientCompanyID, lead?.ClientCompanyName),
+    };
+  });
   protected readonly details = loadable({
     fetch: (id: Id) => this.service.getLeadProfileByID(id),
     read: dataSet<LeadDetails>,

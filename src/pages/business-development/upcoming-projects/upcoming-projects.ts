@@ -24,7 +24,7 @@ import {
   UpcomingProjectRow,
 } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { optionsOf } from '../../../shared/fields/options';
+import { optionsOf, withStored } from '../../../shared/fields/options';
 import { suggestions } from '../../../shared/fields/suggestions';
 import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
@@ -86,7 +86,10 @@ export default class UpcomingProjects implements OnInit {
   protected readonly projectRemarks = this.lookUps.part(({ Table4 }) =>
     optionsOf(Table4 ?? [], 'Remarks', 'ID'),
   );
-  protected readonly clients = this.lookUps.part(({ Table5 }) => optionsOf(Table5 ?? [], 'ClientName', 'ID'));
+  protected readonly clients = computed(() => {
+    const offered = optionsOf(this.lookUps.value()?.Table5 ?? [], 'ClientName', 'ID');
+    return withStored(offered, this.UpcomingProject()?.ClientID, this.UpcomingProject()?.ClientName);
+  });
   protected readonly documents = loadable({
     fetch: (id: Id) => this.service.getUpcomingProjectByID(id),
     read: dataSet<{ Table1: DocumentDetail[] }>,

@@ -1,10 +1,14 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { APPORVAL_STATUSID } from '../../../constants/identifiers';
 import { VENDOR_DIRECTORY } from '../../../constants/texts/business-development';
-import { ADD_ATLEAST_ONE_ITEM, PLEASE_UPLOAD_ALL_IMAGES } from '../../../constants/texts/common';
+import {
+  ADD_ATLEAST_ONE_ITEM,
+  ERROR_MESSAGE,
+  PLEASE_UPLOAD_ALL_IMAGES,
+} from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { Id } from '../../../core/records';
@@ -22,7 +26,7 @@ import {
 } from '../../../services/vendor-directory-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { emailAddress, requiredControl, tenDigits, untypedControl } from '../../../shared/fields/controls';
-import { asOptions } from '../../../shared/fields/options';
+import { asOptions, withStored } from '../../../shared/fields/options';
 import { documentFields, documentName } from '../../../shared/files/document-list';
 import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -80,6 +84,11 @@ export default class AddNewVendor implements OnInit {
     failureToast: wordsOf,
   });
 
+  protected readonly stateChoices = computed(() => {
+    const vendor = this.stored.value()?.Table?.at(0);
+    return withStored(this.states.rows(), vendor?.VendorStateID, vendor?.StateName);
+  });
+
   protected readonly documentName = documentName;
   protected readonly partyTypes = PartyType;
   protected readonly sameId = sameId;
@@ -125,7 +134,7 @@ export default class AddNewVendor implements OnInit {
     );
     this.vendorDocumentDetails.load(Table2 ?? [], fileOf);
     const vendor = Table?.at(0);
-    if (!vendor) return;
+    if (!vendor) return this.screen.toast(ERROR_MESSAGE);
     this.vendorFormGroup.enable();
     this.vendorFormGroup.reset({
       partyName: vendor.PartyName,

@@ -14,7 +14,7 @@ import {
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf, withAll } from '../../../shared/fields/options';
+import { optionsOf, withAll, withStored } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
@@ -74,9 +74,16 @@ export default class ManpowerDashBoardDetails implements OnInit {
 
   private readonly contractorId = entered(this.contractorName);
   protected readonly isContractorWise = entered(this.ManpowerDetailsFormGroup.controls.contractor);
-  protected readonly projectChoices = computed(() =>
-    withAll('All - Projects', optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID')),
-  );
+  /** The dashboard may count a project that this list lacks. */
+  protected readonly projectChoices = computed(() => {
+    const { ProjectID, Project } = this.details();
+    const offered = withStored(
+      optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
+      ProjectID,
+      Project,
+    );
+    return withAll('All - Projects', offered ?? []);
+  });
   protected readonly categoryChoices = computed(() =>
     withAll('All', optionsOf(this.categories.rows(), 'ProductivityName', 'ProductivityID')),
   );
