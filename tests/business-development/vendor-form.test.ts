@@ -229,6 +229,13 @@ test('a vendor that did not arrive locks its form, until a tap brings it', async
   await expect(button(form, 'Save')).toBeEnabled();
 });
 
+test('a vendor that the server no longer has can not be edited', async ({ app, company }) => {
+  company.answer(STORED, { Table: [], Table1: [], Table2: [] });
+  const form = await edit(app);
+  await app.toast(WRONG);
+  await expect(field(form, 'Party Name')).toBeDisabled();
+});
+
 test('look-up lists that failed are told, and the stored state and categories go back', async ({
   app,
   company,
