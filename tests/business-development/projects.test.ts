@@ -195,7 +195,10 @@ test('a project whose documents failed is not saved without them', async ({ app,
   expect(company.calls(UPDATE)[0].body.DocumentDetails).toHaveLength(1);
 });
 
-test('a client and a city that are no longer listed stay, and so does its state', async ({ app, company }) => {
+test('a client and a city that are no longer listed stay, and so does its state', async ({
+  app,
+  company,
+}) => {
   const Table1 = [{ ID: 1, StateName: 'Maharashtra' }];
   company.answer('Tender/GetDataForUpcomingProjectInfo', { Table: [], Table1 });
   await app.signIn('approver', 'ViewUpcomingProjects');

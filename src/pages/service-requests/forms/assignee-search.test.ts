@@ -1,17 +1,17 @@
 import { assigneeSearch } from './assignee-search';
 
 it('goes by the beginning for one letter, stands still for two, and looks inside from three on', () => {
-  let people: { name: string }[] | undefined;
+  const directory: { people?: { name: string }[] } = {};
   const everybody = ['Salim Ansari', 'Anita Rao', 'Sunita Rao'].map((name) => ({ name }));
   const search = assigneeSearch(
-    () => people,
+    () => directory.people,
     () => 'name',
   );
   const offered = (text: string) => search.suggest(text)?.map(({ label }) => label);
 
   // Until they have arrived, nobody knows that there is none.
   expect(offered('a')).toBeUndefined();
-  people = everybody;
+  directory.people = everybody;
   expect(offered('a')).toEqual(['Anita Rao']);
   expect(offered('ax')).toEqual(['Anita Rao']);
   expect(offered('NIT')).toEqual(['Anita Rao', 'Sunita Rao']);
