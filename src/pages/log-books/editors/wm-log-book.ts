@@ -89,7 +89,7 @@ export default class WMLogBook implements OnInit {
   protected readonly saveTransaction = this.flow.action(async () => {
     await this.identifyWork();
     const { description, output } = this.wmGroup.controls;
-    const isFigure = !Number.isNaN(Number(output.value));
+    const isFigure = !Number.isNaN(Number(output.value ?? 0));
     this.flow.check(description.valid && this.times.areFilled() && isFigure, FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
