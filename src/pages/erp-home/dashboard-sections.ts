@@ -1,12 +1,13 @@
 import { inject } from '@angular/core';
 import { loadable } from '../../core/loadable';
+import { LoadOverlay } from '../../core/overlays';
 import { DashboardPermissionRow } from '../../core/records';
 import { list } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { LoginService } from '../../services/login-service';
 
 /** The dashboard sections that the user may see. */
-export function dashboardSections(screen: ScreenScope, overlay?: string) {
+export function dashboardSections(screen: ScreenScope, overlay?: LoadOverlay) {
   const service = inject(LoginService);
   return loadable({
     fetch: () => service.refreshDashboardPermission(screen.user().UserID),

@@ -34,7 +34,7 @@ export default class Tabs1Component implements OnInit {
   private readonly store = inject(LocalStore);
   protected readonly screen = screenScope('Tabs1Component');
 
-  protected readonly sections = dashboardSections(this.screen, 'Loading Dashboard');
+  protected readonly sections = dashboardSections(this.screen, { text: 'Loading Dashboard', ms: 3000 });
   protected readonly pending = loadable({
     fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
     read: table<ApprovalCount>,

@@ -4,6 +4,7 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { LoadingAnnoncmentNews } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
+import { LoadOverlay } from '../../core/overlays';
 import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { AnnouncementItem, ANNOUNCEMENTS, NEWS, NewsService, NoticeKind } from '../../services/news-service';
@@ -26,7 +27,10 @@ export class NoticePanel implements OnInit {
   readonly readAll = input(false);
 
   protected readonly categories = signal<Category>('announcement');
-  private readonly announcements = this.noticesOf(ANNOUNCEMENTS, LoadingAnnoncmentNews);
+  private readonly announcements = this.noticesOf(ANNOUNCEMENTS, {
+    text: LoadingAnnoncmentNews,
+    ms: 3000,
+  });
   private readonly news = this.noticesOf(NEWS);
   protected readonly shown = computed(() =>
     (this.categories() === 'announcement' ? this.announcements : this.news).rows().slice(0, 3),
@@ -49,7 +53,7 @@ export class NoticePanel implements OnInit {
   }
 
   /** The panel says nothing of a failure: nobody's work waits in it. */
-  private noticesOf(kind: NoticeKind, overlay?: string) {
+  private noticesOf(kind: NoticeKind, overlay?: LoadOverlay) {
     return loadable({
       fetch: (employeeId: number) => this.newsService.getAnnouncements(kind, employeeId),
       read: table<AnnouncementItem>,
