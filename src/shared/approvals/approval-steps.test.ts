@@ -119,6 +119,12 @@ it.each([
     true,
   ],
   ['a refusal that may be tried again', { send: answers(0), canTryAgain: true }, WRONG, false],
+  [
+    'no answer, which may mean that it was done',
+    { send: answers(new ErrorReply(0)), canTryAgain: true },
+    WRONG,
+    true,
+  ],
 ])('tells of %s and stays', async (_, settings, toast, isLocked) => {
   const { steps, tap, done } = screenWith(approval({ ...usual, ...settings }));
   await tap();

@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
-import { asReply, isOne, textOf, wordsOf } from '../../core/reply';
+import { asReply, ErrorReply, isOne, textOf, wordsOf } from '../../core/reply';
 import { fingerprint } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
@@ -62,7 +62,9 @@ export class ApprovalSteps {
     const delivery = await decision.prepare(this.screen).catch(() => this.screen.toast(ERROR_MESSAGE));
     // Who has left meanwhile has decided nothing.
     if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
-    if (!(await this.deliver(delivery))) return this.disabled.set(!decision.canTryAgain);
+    const outcome = await this.deliver(delivery);
+    // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
+    if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
 
     triedRemarks.delete(this.attempt());
     this.screen.publish(this.settings().refreshTopic);
@@ -94,15 +96,15 @@ export class ApprovalSteps {
     if (hasFailed || isDone(reply)) this.screen.tellChange();
     if (hasFailed) {
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
-      return false;
+      return reply instanceof ErrorReply && reply.status < 400 ? 'unanswered' : 'refused';
     }
     if (!isDone(reply)) {
       toast(wordsOf(reply));
-      return false;
+      return 'refused';
     }
     const told = done ?? textOf(reply);
     if (told) toast(told);
     if (push) this.notifier.notifyUsers(user(), push.to, push.text, push.heading);
-    return true;
+    return 'done';
   }
 }
