@@ -17,11 +17,26 @@ const PIXEL =
 
 /** The app in the browser, as a test uses it. */
 export class App {
+  private asked = 0;
+  private onTheirWay = 0;
+
   constructor(
     private readonly page: Page,
     private readonly company: Company,
-    private readonly address: string,
-  ) {}
+  ) {
+    page.on('request', () => [this.asked++, this.onTheirWay++]);
+    page.on('requestfinished', () => this.onTheirWay--);
+    page.on('requestfailed', () => this.onTheirWay--);
+  }
+
+  /** Waits until nothing is on its way, not even the code that the kit fetches once the page is idle. */
+  async rest(): Promise<void> {
+    await expect(async () => {
+      const before = this.asked;
+      await this.page.evaluate(() => new Promise((done) => requestIdleCallback(() => setTimeout(done, 500))));
+      expect([this.asked, this.onTheirWay]).toEqual([before, 0]);
+    }).toPass({ intervals: [0] });
+  }
 
   /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
   async signIn(role: Role, screen?: string, parameters?: object): Promise<void> {
@@ -169,12 +184,12 @@ export const test = base.extend<Fixtures>({
     await use(address);
     await close();
   },
-  app: async ({ page, company, baseURL }, use) => {
+  app: async ({ page, company }, use) => {
     const errors: string[] = [];
     page.on('console', (message) => {
       if (message.text().startsWith('ERROR')) errors.push(message.text());
     });
-    await use(new App(page, company, baseURL!));
+    await use(new App(page, company));
     expect(errors, 'what the app did not catch').toEqual([]);
   },
 });

@@ -36,7 +36,7 @@ test('three letters find a colleague, whose card stays when the next search find
 
   await input.fill('me');
   await expect(names).toHaveCount(0);
-  expect(company.calls(SEARCH).map(({ args }) => args.text)).toEqual(['mee', 'mee/ ']);
+  expect(company.calls(SEARCH).map(({ args }) => args.text)).toEqual(['mee', 'mee/']);
 });
 
 test('a failed search empties the cards and says so', async ({ app, company }) => {

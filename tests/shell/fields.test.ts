@@ -86,5 +86,6 @@ test('the browser’s back button closes a picker, then the screen, and only the
   await expect(form).toHaveCount(0);
   await expect(page.locator('home-frame')).toBeAttached();
   await back();
-  await expect(page).toHaveURL('about:blank');
+  // Where the browser was before the app.
+  await expect(page).toHaveURL(/icons\.svg$/);
 });

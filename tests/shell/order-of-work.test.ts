@@ -31,12 +31,9 @@ test('the code of the screens that a menu offers is fetched before the tap', asy
 });
 
 test('a question can be asked where its code would no longer arrive', async ({ app, company, page }) => {
-  const questions = page.waitForResponse(
-    async (response) => response.url().endsWith('.js') && /alert-radio-group/.test(await response.text()),
-  );
   const approval = company.approvals.row(transaction(company, 'PO/2026/0121'));
   await app.signIn('approver', 'purchaseOrderApprovalDetail', { approval });
-  await questions;
+  await app.rest();
   await page.route('**/*.js', (route) => route.abort());
   await tap(app.screen('purchaseOrderApprovalDetail'), 'Approve');
   await expect(page.getByRole('radio')).toHaveCount(3);

@@ -182,19 +182,10 @@ for (const [what, answer] of badServers) {
   });
 }
 
-/** Signs in, and cuts the connection when all has come: the kit fetches some of its code only once the page is idle. */
 async function loseConnectionAtHome(app: App, page: Page) {
-  let [asked, open] = [0, 0];
-  page.on('request', () => ([asked, open] = [asked + 1, open + 1]));
-  page.on('requestfinished', () => open--);
-  page.on('requestfailed', () => open--);
   await app.signIn('approver');
   await expect(app.screen('Tabs1Component')).toBeVisible();
-  await expect(async () => {
-    const before = asked;
-    await page.evaluate(() => new Promise((done) => requestIdleCallback(() => setTimeout(done, 500))));
-    expect({ asked, open }).toEqual({ asked: before, open: 0 });
-  }).toPass({ intervals: [0] });
+  await app.rest();
   await page.context().setOffline(true);
 }
 
@@ -203,12 +194,8 @@ test('the user hears when the connection is lost', async ({ page, app }) => {
   await app.toast('You are offline');
 });
 
-test('a screen whose code did not arrive opens once the connection is back', async ({
-  page,
-  company,
-  baseURL,
-}) => {
-  const app = new App(page, company, baseURL!);
+test('a screen whose code did not arrive opens once the connection is back', async ({ page, company }) => {
+  const app = new App(page, company);
   // A tile would not do: its screen is fetched ahead.
   const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
   await loseConnectionAtHome(app, page);
