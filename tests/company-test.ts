@@ -23,6 +23,7 @@ export class App {
   constructor(
     private readonly page: Page,
     private readonly company: Company,
+    private readonly address: string,
   ) {
     page.on('request', () => [this.asked++, this.onTheirWay++]);
     page.on('requestfinished', () => this.onTheirWay--);
@@ -40,17 +41,11 @@ export class App {
 
   /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
   async signIn(role: Role, screen?: string, parameters?: object): Promise<void> {
-    await this.keepOnPhone(signedIn(this.company.people[role]));
+    const localStorage = signedIn(this.company.people[role]);
+    await this.page
+      .context()
+      .setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] });
     await this.open(screen, parameters);
-  }
-
-  /** What the phone holds, and nothing else. It is written from a small file of the same address. */
-  async keepOnPhone(entries: { name: string; value: string }[]): Promise<void> {
-    await this.page.goto('/assets/icons.svg');
-    await this.page.evaluate((kept) => {
-      localStorage.clear();
-      for (const { name, value } of kept) localStorage.setItem(name, value);
-    }, entries);
   }
 
   /** Opens the app as it was left; with a class name, directly at that screen. */
@@ -184,12 +179,12 @@ export const test = base.extend<Fixtures>({
     await use(address);
     await close();
   },
-  app: async ({ page, company }, use) => {
+  app: async ({ page, company, baseURL }, use) => {
     const errors: string[] = [];
     page.on('console', (message) => {
       if (message.text().startsWith('ERROR')) errors.push(message.text());
     });
-    await use(new App(page, company));
+    await use(new App(page, company, baseURL!));
     expect(errors, 'what the app did not catch').toEqual([]);
   },
 });

@@ -86,6 +86,5 @@ test('the browser’s back button closes a picker, then the screen, and only the
   await expect(form).toHaveCount(0);
   await expect(page.locator('home-frame')).toBeAttached();
   await back();
-  // Where the browser was before the app.
-  await expect(page).toHaveURL(/icons\.svg$/);
+  await expect(page).toHaveURL('about:blank');
 });

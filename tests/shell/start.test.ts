@@ -194,8 +194,12 @@ test('the user hears when the connection is lost', async ({ page, app }) => {
   await app.toast('You are offline');
 });
 
-test('a screen whose code did not arrive opens once the connection is back', async ({ page, company }) => {
-  const app = new App(page, company);
+test('a screen whose code did not arrive opens once the connection is back', async ({
+  page,
+  company,
+  baseURL,
+}) => {
+  const app = new App(page, company, baseURL!);
   // A tile would not do: its screen is fetched ahead.
   const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
   await loseConnectionAtHome(app, page);
