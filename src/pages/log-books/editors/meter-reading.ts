@@ -87,6 +87,7 @@ export default class MeterReading implements OnInit {
     if (closesBelowOpening(row)) {
       this.screen.toast(CLOSING_LESS_THAN_OPENING);
       closing.setValue(0);
+      closing.setErrors({ words: CLOSING_LESS_THAN_OPENING });
     } else {
       this.flow.handBack('addMeterReadingForLogBook', row);
     }
