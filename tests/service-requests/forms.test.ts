@@ -106,9 +106,11 @@ test('nobody is listed twice, but names without an identifier are no duplicates'
       { ID: 0, OperatorID: null, EmployeeName: 'Hired fitter' },
     ],
   ]);
-  expect(told(company)).toEqual([
-    [13, 'New Task Assigned', 'Meera Kulkarni has assigned Service Request to you for Maintenance'],
-  ]);
+  await expect
+    .poll(() => told(company))
+    .toEqual([
+      [13, 'New Task Assigned', 'Meera Kulkarni has assigned Service Request to you for Maintenance'],
+    ]);
 });
 
 test('nobody is added before the stored assignees have arrived', async ({ app, company }) => {

@@ -62,13 +62,15 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
       },
     ]);
     expect(toldTo(engineer)).toEqual([]);
-    expect(toldTo(approver)).toEqual([
-      [
-        2,
-        'Support Required',
-        'Arjun Pawar has filled a  Service Request for Tower Crane at Lakeview Towers, Pune',
-      ],
-    ]);
+    await expect
+      .poll(() => toldTo(approver))
+      .toEqual([
+        [
+          2,
+          'Support Required',
+          'Arjun Pawar has filled a  Service Request for Tower Crane at Lakeview Towers, Pune',
+        ],
+      ]);
   });
 
   await test.step('the manager finds it on the home, sees the photo and assigns two mechanics', async () => {
@@ -117,8 +119,8 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
     ]);
     const task =
       'Meera Kulkarni has assigned Service Request to you for Tower Crane at Lakeview Towers, Pune';
-    expect(toldTo(secondMechanic)).toEqual([[14, 'New Task Assigned', task]]);
-    expect(toldTo(mechanic)).toHaveLength(2);
+    await expect.poll(() => toldTo(secondMechanic)).toEqual([[14, 'New Task Assigned', task]]);
+    await expect.poll(() => toldTo(mechanic)).toHaveLength(2);
   });
 
   await test.step('the mechanic reports the repair with times and a photo', async () => {
@@ -154,11 +156,13 @@ test('a breakdown is raised, assigned, repaired and reported', async ({ app, com
         ],
       },
     ]);
-    expect(toldTo(approver)[1]).toEqual([
-      2,
-      'Action on your Service Request',
-      'Ganesh More has attended Service Request  at Lakeview Towers, Pune for Tower Crane. Status - Repaired',
-    ]);
+    await expect
+      .poll(() => toldTo(approver)[1])
+      .toEqual([
+        2,
+        'Action on your Service Request',
+        'Ganesh More has attended Service Request  at Lakeview Towers, Pune for Tower Crane. Status - Repaired',
+      ]);
   });
 
   await test.step('his list has reloaded: the request is closed, and only to be read', async () => {
@@ -237,6 +241,6 @@ for (const { kind, code, typed, name, sent, pushes } of [
         },
       ],
     ]);
-    expect(told(company).map(([, , text]) => text)).toEqual(pushes);
+    await expect.poll(() => told(company).map(([, , text]) => text)).toEqual(pushes);
   });
 }
