@@ -34,6 +34,7 @@ export class Loaded<T> {
     readonly nothingText: () => string | undefined = () => undefined,
     /** The loads that this one is made of. */
     private readonly sources: () => Loaded<unknown>[] = () => [],
+    private readonly shown: () => T | undefined = value,
   ) {}
 
   /** Whether the latest request was answered, be it with no rows. */
@@ -66,7 +67,13 @@ export class Loaded<T> {
 
   /** The rows of a list; none while it has none to show. A layout that draws them must also draw the state. */
   rows<Row>(this: Loaded<Row[]>): Row[] {
-    return this.value() ?? NO_ROWS;
+    return this.shown() ?? NO_ROWS;
+  }
+
+  /** The same list, whose `rows` also hold what stands there whatever comes of the load. */
+  offering<Row extends More, More>(this: Loaded<Row[]>, add: (rows: Row[]) => More[]): Loaded<More[]> {
+    const all = computed(() => add(this.rows()));
+    return new Loaded<More[]>(this.state, this.value, this.nothingText, () => [this], all);
   }
 
   /** One table of a data set, or the rows that a filter leaves. Where that is empty, nothing is there. */

@@ -100,8 +100,6 @@ test('own figures show though the projects fail, and a tap on the choice fetches
 
   company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);
   await screen.locator('ion-select').click();
-  await expect(screen.locator('ion-select-option')).toHaveCount(1);
-  await screen.locator('ion-select').click();
   await expect(page.locator('ion-popover').getByText('No Projects Found')).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import {
   PLEASE_UPLOAD_ALL_FILES,
@@ -76,25 +76,22 @@ export default class ITServiceRequest {
     { label: 'Medium', value: 2 },
     { label: 'Low', value: 3 },
   ];
-  protected readonly departments = computed(() => optionsOf(this.rows('Table1'), 'DepartmentName', 'ID'));
-  protected readonly categories = computed(() => {
-    const rows = this.rows('Table2').filter((row) => sameId(row.DepartmentID, this.department()));
-    return optionsOf(rows, 'PrimaryCategory', 'ID');
-  });
-  protected readonly subCategories = computed(() => {
-    const rows = this.rows('Table3').filter((row) => sameId(row.PrimaryCategoryID, this.category()));
-    return optionsOf(rows, 'SubCategory', 'ID');
-  });
-  protected readonly assignees = computed(() => {
-    const rows = this.rows('Table4').filter((row) => sameId(row.DepartmentID, this.department()));
-    return optionsOf(rows, 'Username', 'UserID');
-  });
+  protected readonly departments = this.offered('Table1', 'DepartmentName', 'ID');
+  protected readonly categories = this.offered('Table2', 'PrimaryCategory', 'ID', (row) =>
+    sameId(row.DepartmentID, this.department()),
+  );
+  protected readonly subCategories = this.offered('Table3', 'SubCategory', 'ID', (row) =>
+    sameId(row.PrimaryCategoryID, this.category()),
+  );
+  protected readonly assignees = this.offered('Table4', 'Username', 'UserID', (row) =>
+    sameId(row.DepartmentID, this.department()),
+  );
 
   protected emptyWhatIsNotOffered() {
     const { category, subCategory, assignee } = this.form.controls;
-    emptyUnlessOffered(category, this.categories());
-    emptyUnlessOffered(subCategory, this.subCategories());
-    emptyUnlessOffered(assignee, this.assignees());
+    emptyUnlessOffered(category, this.categories.rows());
+    emptyUnlessOffered(subCategory, this.subCategories.rows());
+    emptyUnlessOffered(assignee, this.assignees.rows());
   }
 
   protected readonly submitServiceRequest = this.flow.action(async () => {
@@ -111,7 +108,7 @@ export default class ITServiceRequest {
 
   private notifyUsers({ AssignedPersonID, DepartmentID }: ITServiceRequestModel) {
     const person = this.rows('Table4').find(({ UserID }) => sameId(UserID, AssignedPersonID));
-    const department = labelOf(this.departments(), DepartmentID);
+    const department = labelOf(this.departments.rows(), DepartmentID);
     const subject = [department, this.project.name()].filter(Boolean).join(' at ');
     if (person)
       this.flow.notify(person, `has filled an IT Service Request for ${subject}`, 'Support Required');
@@ -142,6 +139,16 @@ export default class ITServiceRequest {
       StateID: RequestState.unresolved,
       UserID: this.screen.user().UserID,
     };
+  }
+
+  private offered<
+    Name extends keyof ITServiceRequestMasterData,
+    Row extends ITServiceRequestMasterData[Name][number],
+    Key extends keyof Row,
+  >(name: Name, label: keyof Row, value: Key, belongs: (row: Row) => boolean = () => true) {
+    return this.project.projects.part(() =>
+      optionsOf((this.rows(name) as Row[]).filter(belongs), label, value),
+    );
   }
 
   private rows<Name extends keyof ITServiceRequestMasterData>(name: Name) {

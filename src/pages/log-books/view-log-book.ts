@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { APPORVAL_STATUSID, AWAITINGAPPORVAL_STATUSID, DRAFT_STATUSID } from '../../constants/identifiers';
 import { LOADING_OPERATOR_LOG_BOOK, NO_OPERATOR_LOG_BOOK_FOUND } from '../../constants/texts/log-books';
 import { loadable } from '../../core/loadable';
@@ -10,7 +10,7 @@ import { CardList } from '../../shared/cards/card-list';
 import { fullDate } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { ChoiceField } from '../../shared/fields/choice-field';
-import { optionsOf } from '../../shared/fields/options';
+import { choicesOf } from '../../shared/fields/options';
 import { FilterButton } from '../../shared/frames/filter-button';
 import { FilterActions, FilterPanel } from '../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
@@ -67,7 +67,7 @@ export default class ViewLogBook {
     read: list<LogBookListRow>,
     nothing: NO_OPERATOR_LOG_BOOK_FOUND,
   });
-  protected readonly equipmentCategories = loadable({
+  private readonly equipmentCategories = loadable({
     fetch: () => this.service.getEquipmentCategory(MACHINE_CATEGORIES),
     read: rowsIfAny<EquipmentCategoryRow>,
     failureToast: false,
@@ -82,9 +82,7 @@ export default class ViewLogBook {
   protected readonly filteredRFIS = this.operatorLogBooks.part((rows) =>
     rows.filter(({ StateID }) => sameId(StateID, this.options().state)),
   );
-  protected readonly categoryChoices = computed(() =>
-    optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID'),
-  );
+  protected readonly categoryChoices = choicesOf(this.equipmentCategories, 'CategoryName', 'ID');
 
   constructor() {
     this.project.control.valueChanges.subscribe(() => this.getLogBooks(LOADING_OPERATOR_LOG_BOOK));

@@ -74,7 +74,7 @@ async function open(settings: Partial<PendingListSettings<Row>>) {
 
 it('narrows what it has where a choice does not fetch, and offers no way back', async () => {
   const { fetch, field, choose, shown } = await open({ projects: { heading: 'Select' } });
-  expect(field().choices()).toEqual([
+  expect(field()['offered']()).toEqual([
     { label: 'Select', value: 0, disabled: true },
     { label: 'Pune', value: 1 },
     { label: 'Thane', value: 2 },

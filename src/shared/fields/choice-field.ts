@@ -6,13 +6,13 @@ import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 import { ChoiceSearch, LONG } from './choice-search';
-import { Field } from './field';
 import { FieldBox } from './field-box';
+import { OfferingField } from './offering-field';
 
 /**
  * One of several choices in a form; its value may be any record.
  *
- *   <choice-field label="Select Project" formControlName="project" [choices]="projects()"
+ *   <choice-field label="Select Project" formControlName="project" [choices]="projects"
  *     nothing="No Projects Found" (picked)="loadSlips()" />
  *
  * An identifier finds its choice across text and number, also when the choices arrive after it; until then, and
@@ -25,26 +25,22 @@ import { FieldBox } from './field-box';
   templateUrl: './choice-field.html',
   styleUrl: './choice-field.css',
 })
-export class ChoiceField<T> extends Field<T> {
-  readonly choices = input.required<Option<T>[] | undefined>();
-  /** Stands in the list when there is nothing to choose. */
-  readonly nothing = input<string>();
+export class ChoiceField<T> extends OfferingField<T, T> {
   /** What is fetched for the chosen entry. Choosing that once more asks again where it has failed. */
   readonly feeds = input<Loaded<unknown>>();
 
   protected readonly searching = signal(false);
   private readonly select = viewChild(IonSelect);
-  protected readonly isLong = computed(() => (this.choices()?.length ?? 0) >= LONG);
+  protected readonly isLong = computed(() => this.offered().length >= LONG);
   protected readonly chosen = computed(() =>
-    this.choices()?.find(({ value }) => this.same(this.value(), value)),
+    this.offered().find(({ value }) => this.same(this.value(), value)),
   );
   /** What was chosen when the list was opened. */
   private formerValue?: T | null;
   /** The kit's select holds the chosen one of a long list only. */
-  protected readonly listed = computed(() => {
-    const choices = this.choices() ?? [];
-    return this.isLong() ? choices.filter(({ value }) => this.same(this.value(), value)) : choices;
-  });
+  protected readonly listed = computed(() =>
+    this.offered().filter((choice) => !this.isLong() || choice === this.chosen()),
+  );
 
   protected readonly same = (a: unknown, b: unknown) => a === b || (typeof a !== 'object' && sameId(a, b));
 
@@ -70,11 +66,11 @@ export class ChoiceField<T> extends Field<T> {
   protected override tapped(tap: Event) {
     this.formerValue = this.value();
     const state = this.sourceState();
-    const isAwaited = state === 'failed' || (state === 'loading' && !this.choices()?.length);
+    const isAwaited = state === 'failed' || (state === 'loading' && !this.offered().length);
     if (!isAwaited && !this.isLong()) return;
     tap.preventDefault();
     tap.stopPropagation();
-    if (isAwaited) super.tapped(tap);
+    if (isAwaited) void this.openOnceThere(tap);
     else this.searching.set(true);
   }
 }

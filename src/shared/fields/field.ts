@@ -28,11 +28,6 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   readonly starred = input(false, { transform: booleanAttribute });
   /** The red mark, for a reason that no validator knows. */
   readonly flagged = input(false);
-  /**
-   * The load that the choices come from. Until it has arrived the field shows that it waits, and where it has failed
-   * a tap asks for it again.
-   */
-  readonly from = input<Loaded<unknown>>();
   readonly picked = output<Picked>();
 
   readonly id = `field-${++fields}`;
@@ -81,25 +76,30 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   }
 
   /**
-   * How the load stands that the field needs; nothing while former choices are at hand. A locked field takes no tap,
-   * so it offers none after a failure.
+   * The load that the field needs, if any. Until it has arrived the field shows that it waits, and where it has failed
+   * a tap asks for it again.
    */
+  protected source(): Loaded<unknown> | undefined {
+    return undefined;
+  }
+
+  /** How it stands; nothing while its former content is at hand. A locked field takes no tap, so it offers none. */
   sourceState() {
-    const source = this.from();
+    const source = this.source();
     const state = source?.value() === undefined ? source?.state() : undefined;
     return state === 'failed' && this.disabled() ? undefined : state;
   }
 
   /** Said where there is nothing to choose; nothing until that is known. */
   protected absence(nothing: string | undefined) {
-    const source = this.from();
+    const source = this.source();
     if (source?.state() === 'not asked') return FILL_ABOVE_FIRST;
     return source?.hasArrived() === false ? undefined : nothing;
   }
 
   /** Comes before what the tap would do in the field. */
   protected tapped(_tap: Event) {
-    this.from()?.tryAgain();
+    this.source()?.tryAgain();
   }
 
   protected enter(value: T) {

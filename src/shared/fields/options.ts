@@ -1,3 +1,4 @@
+import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 
@@ -14,15 +15,27 @@ export const optionsOf = <Row, Key extends keyof Row>(
     .filter((row) => String(row?.[label] ?? '').trim())
     .map((row) => ({ label: String(row[label]), value: row[value] }));
 
-/** The choices, and what a stored record names: also while they are on their way, and where they no longer offer it. */
-export const withStored = <T>(
-  choices: Option<T>[] | undefined,
-  value: T | null | undefined,
-  label: string | null | undefined,
-): Option<T>[] | undefined =>
-  !value || choices?.some((choice) => sameId(choice.value, value))
-    ? choices
-    : [...(choices ?? []), { label: label ?? '', value }];
+/** The rows that a load brings, as the choices of a field. */
+export const choicesOf = <Row, Key extends keyof Row>(rows: Loaded<Row[]>, label: keyof Row, value: Key) =>
+  rows.part((all) => optionsOf(all, label, value));
+
+/**
+ * The choices, and what a stored record names: also while they are on their way, and where they no longer offer it.
+ *
+ *   types = withStored(choicesOf(this.leadTypes, 'TypeName', 'ID'), this.LeadProfile, 'LeadType', 'LeadTypeID');
+ */
+export const withStored = <T, Row>(
+  choices: Loaded<Option<T>[]>,
+  stored: () => Row | undefined,
+  label: keyof Row,
+  value: keyof Row,
+) =>
+  choices.offering((all) => {
+    const row = stored();
+    const own = row?.[value] as T | null | undefined;
+    if (!own || all.some((choice) => sameId(choice.value, own))) return all;
+    return [...all, { label: String(row![label] ?? ''), value: own }];
+  });
 
 /** What the user reads for a value that the form holds. */
 export const labelOf = (choices: readonly Option<unknown>[] | undefined, value: unknown) =>

@@ -13,6 +13,7 @@ import {
 } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
 import { FrameFirst } from '../../core/frame-first';
+import { Loaded } from '../../core/loadable';
 import { AppIcon } from '../icons/app-icon';
 import { IconName } from '../icons/icon-name';
 import { decimalNumber, signedNumber } from './controls';
@@ -67,6 +68,8 @@ export class TextField extends Field<string | number> {
 
   /** What the phone may fill in, such as "username". */
   readonly autocomplete = input('off');
+  /** The load that what it shows comes from. */
+  readonly from = input<Loaded<unknown>>();
   readonly typed = output<string>();
   /** The field has lost the focus. */
   readonly left = output();
@@ -77,6 +80,8 @@ export class TextField extends Field<string | number> {
     const kind = this.kind();
     return kind === 'remarks' || kind === 'lines' ? undefined : INPUTS[kind];
   });
+
+  protected override readonly source = this.from;
 
   constructor() {
     super();

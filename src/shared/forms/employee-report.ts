@@ -1,17 +1,17 @@
-import { Component, computed, inject, input, OnInit, output } from '@angular/core';
+import { Component, inject, input, OnInit, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LARGER_FROM_DATE } from '../../constants/texts/common';
 import { today } from '../../core/dates';
 import { loadable, LoadSettings } from '../../core/loadable';
-import { Option, Overlays } from '../../core/overlays';
+import { Overlays } from '../../core/overlays';
 import { ReportEmployeeRow } from '../../core/records';
 import { tableIfAny } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { ChoiceField } from '../fields/choice-field';
 import { textControl } from '../fields/controls';
 import { DateField } from '../fields/date-field';
-import { optionsOf, withAll } from '../fields/options';
+import { choicesOf, withAll } from '../fields/options';
 
 /** What a report is asked for: the user's own days until another employee is chosen. */
 export const reportCriteria = (employeeId: number | undefined) =>
@@ -62,12 +62,10 @@ export class EmployeeReport implements OnInit {
   readonly preview = output();
 
   protected readonly today = today();
-  protected readonly employees = loadable(() => this.getEmployees());
-  protected readonly choices = computed((): Option<number>[] => {
-    const everybody = this.everybody();
-    const employees = optionsOf(this.employees.rows(), 'EmpName', 'ID');
-    return everybody ? withAll(everybody, employees) : employees;
-  });
+  private readonly employees = loadable(() => this.getEmployees());
+  protected readonly choices = choicesOf(this.employees, 'EmpName', 'ID').offering((employees) =>
+    this.everybody() ? withAll(this.everybody()!, employees) : employees,
+  );
 
   ngOnInit() {
     void this.employees.load();

@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { ChoiceField } from '../fields/choice-field';
-import { optionsOf, withStored } from '../fields/options';
+import { choicesOf, withStored } from '../fields/options';
 import { ProjectChoice, ProjectId } from './project-choice';
 
 /** The field of a `ProjectChoice`. */
@@ -16,7 +16,6 @@ import { ProjectChoice, ProjectId } from './project-choice';
       [label]="label"
       [formControl]="of().control"
       [choices]="choices()"
-      [from]="of().projects"
       [feeds]="feeds()"
       (picked)="picked.emit($event)"
     />
@@ -33,9 +32,10 @@ export class ProjectSelect implements OnInit {
   protected readonly label = SELECT_PROJECT;
   protected readonly choices = computed(() =>
     withStored(
-      optionsOf(this.of().projects.rows(), 'ProjectName', 'ProjectID'),
-      this.stored()?.ProjectID,
-      this.stored()?.ProjectName,
+      choicesOf(this.of().projects, 'ProjectName', 'ProjectID'),
+      this.stored,
+      'ProjectName',
+      'ProjectID',
     ),
   );
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import {
   COMPANY_MASTER_ADDED_SUCCESSFULLY,
@@ -22,7 +22,7 @@ import {
   isSaved,
 } from '../../../services/bd-service';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, withStored } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 
@@ -36,8 +36,7 @@ import { saveFlow } from '../../../shared/forms/save-flow';
       <choice-field
         [label]="labels.COMPANY_TYPE"
         formControlName="companyTypeID"
-        [choices]="clientTypes()"
-        [from]="types"
+        [choices]="clientTypes"
         nothing="No Client Type Found"
       />
       <save-button [does]="saveAlert" [disabled]="companyMasterFormGroup.invalid">Save</save-button>
@@ -58,14 +57,16 @@ export default class AddCompanyMaster implements OnInit {
     companyName: untypedControl(Validators.required),
     companyTypeID: requiredControl<Id>(),
   });
-  protected readonly types = loadable({
+  private readonly types = loadable({
     fetch: () => this.service.getClientTypes(),
     read: list<ClientTypeRow>,
   });
-  protected readonly clientTypes = computed(() => {
-    const offered = optionsOf(this.types.rows(), 'ClientTypeName', 'ID');
-    return withStored(offered, this.Client()?.ClientTypeID, this.Client()?.ClientTypeName);
-  });
+  protected readonly clientTypes = withStored(
+    choicesOf(this.types, 'ClientTypeName', 'ID'),
+    this.Client,
+    'ClientTypeName',
+    'ClientTypeID',
+  );
 
   ngOnInit() {
     void this.types.load();

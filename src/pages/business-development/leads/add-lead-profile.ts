@@ -77,27 +77,27 @@ export default class AddLeadProfile implements OnInit {
     read: dataSet<LeadMasterData>,
     overlay: PLEASE_WAIT,
   });
-  protected readonly leadSectors = this.masterData.part(({ Table }) =>
-    optionsOf(Table ?? [], 'SectorName', 'ID'),
+  protected readonly leadSectors = withStored(
+    this.masterData.part(({ Table }) => optionsOf(Table ?? [], 'SectorName', 'ID')),
+    this.LeadProfile,
+    'SectorName',
+    'SectorID',
   );
-  protected readonly leadTypes = this.masterData.part(({ Table1 }) =>
-    optionsOf(Table1 ?? [], 'LeadTypeName', 'ID'),
+  protected readonly leadTypes = withStored(
+    this.masterData.part(({ Table1 }) => optionsOf(Table1 ?? [], 'LeadTypeName', 'ID')),
+    this.LeadProfile,
+    'LeadTypeName',
+    'LeadTypeID',
   );
-  protected readonly leadClientCompany = this.masterData.part(({ Table2 }) =>
-    optionsOf(Table2 ?? [], 'ClientName', 'ID'),
+  protected readonly leadClientCompany = withStored(
+    this.masterData.part(({ Table2 }) => optionsOf(Table2 ?? [], 'ClientName', 'ID')),
+    this.LeadProfile,
+    'ClientCompanyName',
+    'ClientCompanyID',
   );
   protected readonly leadSources = this.masterData.part(({ Table3 }) =>
     optionsOf(Table3 ?? [], 'SourceName', 'ID'),
   );
-  /** What the lead holds, these offer also where the lists no longer do. */
-  protected readonly choices = computed(() => {
-    const lead = this.LeadProfile();
-    return {
-      sectors: withStored(this.leadSectors.rows(), lead?.SectorID, lead?.SectorName),
-      types: withStored(this.leadTypes.rows(), lead?.LeadTypeID, lead?.LeadTypeName),
-      companies: withStored(this.leadClientCompany.rows(), lead?.ClientCompanyID, lead?.ClientCompanyName),
-    };
-  });
   protected readonly details = loadable({
     fetch: (id: Id) => this.service.getLeadProfileByID(id),
     read: dataSet<LeadDetails>,

@@ -86,10 +86,12 @@ export default class UpcomingProjects implements OnInit {
   protected readonly projectRemarks = this.lookUps.part(({ Table4 }) =>
     optionsOf(Table4 ?? [], 'Remarks', 'ID'),
   );
-  protected readonly clients = computed(() => {
-    const offered = optionsOf(this.lookUps.value()?.Table5 ?? [], 'ClientName', 'ID');
-    return withStored(offered, this.UpcomingProject()?.ClientID, this.UpcomingProject()?.ClientName);
-  });
+  protected readonly clients = withStored(
+    this.lookUps.part(({ Table5 }) => optionsOf(Table5 ?? [], 'ClientName', 'ID')),
+    this.UpcomingProject,
+    'ClientName',
+    'ClientID',
+  );
   protected readonly documents = loadable({
     fetch: (id: Id) => this.service.getUpcomingProjectByID(id),
     read: dataSet<{ Table1: DocumentDetail[] }>,

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
@@ -77,17 +77,18 @@ export default class AddNewVendor implements OnInit {
   });
 
   protected readonly stored = storedVendor((tables) => this.fillIn(tables));
-  protected readonly states = loadable({
+  private readonly stateNames = loadable({
     fetch: () => this.commonService.getStateNames(INDIA),
     read: asOptions(list<{ ID: Id; StateName: string }>, 'StateName'),
     overlay: VENDOR_DIRECTORY.LOADING_STATES,
     failureToast: wordsOf,
   });
-
-  protected readonly stateChoices = computed(() => {
-    const vendor = this.stored.value()?.Table?.at(0);
-    return withStored(this.states.rows(), vendor?.VendorStateID, vendor?.StateName);
-  });
+  protected readonly states = withStored(
+    this.stateNames,
+    () => this.stored.value()?.Table?.at(0),
+    'StateName',
+    'VendorStateID',
+  );
 
   protected readonly documentName = documentName;
   protected readonly partyTypes = PartyType;
@@ -99,7 +100,7 @@ export default class AddNewVendor implements OnInit {
     partyTypeID.valueChanges.subscribe((partyType) =>
       sameId(partyType, PartyType.contractor) ? manPowerStrength.enable() : manPowerStrength.disable(),
     );
-    void this.states.load();
+    void this.stateNames.load();
     const vendor = this.VendorDetails();
     if (!vendor) return;
     this.vendorFormGroup.disable();

@@ -26,7 +26,7 @@ import {
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { CardList } from '../../../shared/cards/card-list';
 import { Cells } from '../../../shared/cards/info-cells';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../shared/files/single-attachment';
@@ -88,21 +88,25 @@ export default class Conveyance implements OnInit {
     { label: 'Project To Project', value: ClaimType.projectToProject },
     { label: 'Other', value: ClaimType.other },
   ];
-  private readonly projects = computed(() => optionsOf(this.lookUps.projects.rows(), 'ProjectName', 'ID'));
-  protected readonly fromProjects = computed(() =>
-    withStored(
-      this.projects(),
-      this.EditTransaction()?.FromProjectID,
-      this.EditTransaction()?.FromProjectName,
-    ),
+  private readonly projects = choicesOf(this.lookUps.projects, 'ProjectName', 'ID');
+  protected readonly fromProjects = withStored(
+    this.projects,
+    this.EditTransaction,
+    'FromProjectName',
+    'FromProjectID',
   );
-  protected readonly toProjects = computed(() =>
-    withStored(this.projects(), this.EditTransaction()?.ToProjectID, this.EditTransaction()?.ToProjectName),
+  protected readonly toProjects = withStored(
+    this.projects,
+    this.EditTransaction,
+    'ToProjectName',
+    'ToProjectID',
   );
-  protected readonly TransportationMode = computed(() => {
-    const offered = optionsOf(this.lookUps.modes.rows(), 'Name', 'ID');
-    return withStored(offered, this.EditTransaction()?.ModeID, this.EditTransaction()?.TransportMode);
-  });
+  protected readonly TransportationMode = withStored(
+    choicesOf(this.lookUps.modes, 'Name', 'ID'),
+    this.EditTransaction,
+    'TransportMode',
+    'ModeID',
+  );
 
   ngOnInit() {
     void this.lookUps.projects.load();

@@ -14,7 +14,7 @@ import {
 } from '../../../services/employee-confirmation-service';
 import { untypedControl } from '../../../shared/fields/controls';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
-import { optionsOf } from '../../../shared/fields/options';
+import { choicesOf } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { EmployeePanel } from '../employee-panel';
@@ -46,14 +46,12 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
     Weekness: untypedControl(),
     AddComments: untypedControl(),
   });
-  protected readonly EmpTrainingDetails = loadable({
+  private readonly EmpTrainingDetails = loadable({
     fetch: () => this.service.GetTrainingMaster(this.screen.user().CompanyID),
     read: table<TrainingRow>,
   });
 
-  protected readonly trainings = computed(() =>
-    optionsOf(this.EmpTrainingDetails.rows(), 'TrainingName', 'ID'),
-  );
+  protected readonly trainings = choicesOf(this.EmpTrainingDetails, 'TrainingName', 'ID');
   protected readonly EmpConfTotalRatings = computed(() =>
     sum(this.review.EmpOverAllPerf().map((row) => row.RatingEndRange)),
   );

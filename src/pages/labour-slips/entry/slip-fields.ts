@@ -73,8 +73,8 @@ export class SlipFields {
 
   readonly isValid = computed(() => this.values() && this.DLSFormGroup.valid);
   readonly isNewParty = computed(() => isOne(this.values().newParty));
-  readonly ranges = computed(() =>
-    this.slipRange.rows().map((row) => ({ label: row.Range ?? '', value: row })),
+  readonly ranges = this.slipRange.part((rows) =>
+    rows.map((row) => ({ label: row.Range ?? '', value: row })),
   );
   readonly storedRange = computed(() => this.rangesOfNumber.rows().at(-1)?.Range);
   readonly counts = computed(() => {

@@ -9,7 +9,7 @@ import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyRow } from '../../../services/mris-service';
 import { decimalNumber, requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
@@ -75,34 +75,41 @@ export abstract class RowEditor implements OnInit {
   protected readonly isCopy = signal(false);
 
   protected readonly choices = {
-    labourTypes: computed(() => {
-      const own = this.EditDLSData()?.labourType;
-      const offered = optionsOf(this.lookUps.labourTypes.rows(), 'CategoryFullName', 'ID');
-      return withStored(offered, own?.ID, own?.LabourCategoryFullName ?? own?.CategoryFullName);
-    }),
+    labourTypes: withStored(
+      choicesOf(this.lookUps.labourTypes, 'CategoryFullName', 'ID'),
+      () => this.ownType(),
+      'CategoryFullName',
+      'ID',
+    ),
     lunchHours: this.settings.lunchHours.map((lunch) => ({ label: `${lunch.Value} hours`, value: lunch })),
-    locations: computed(() => {
-      const own = this.EditDLSData()?.location;
-      return withStored(
-        optionsOf(this.lookUps.locations.rows(), 'LocationName', 'ID'),
-        own?.ID,
-        own?.LocationName,
-      );
-    }),
-    activities: computed(() => {
-      const own = this.EditDLSData();
-      const offered = optionsOf(this.lookUps.activityCategories.rows(), 'ItemCategoryName', 'ID');
-      return withStored(offered, own?.acitivityCategory, own?.activityName);
-    }),
-    units: computed(() => {
-      const own = this.EditDLSData();
-      return withStored(optionsOf(this.lookUps.UOMS.rows(), 'UOMShortName', 'ID'), own?.unit, own?.unitName);
-    }),
+    locations: withStored(
+      choicesOf(this.lookUps.locations, 'LocationName', 'ID'),
+      () => this.EditDLSData()?.location,
+      'LocationName',
+      'ID',
+    ),
+    activities: withStored(
+      choicesOf(this.lookUps.activityCategories, 'ItemCategoryName', 'ID'),
+      this.EditDLSData,
+      'activityName',
+      'acitivityCategory',
+    ),
+    units: withStored(
+      choicesOf(this.lookUps.UOMS, 'UOMShortName', 'ID'),
+      this.EditDLSData,
+      'unitName',
+      'unit',
+    ),
   };
   protected readonly getPartyName = suggestions(() => this.settings.parties.listed.rows(), 'PartyName', {
     limit: Infinity,
   });
 
+  /** A stored row has its type's name in another field than the list. */
+  private readonly ownType = computed(() => {
+    const own = this.EditDLSData()?.labourType;
+    return own && { ...own, CategoryFullName: own.LabourCategoryFullName ?? own.CategoryFullName };
+  });
   private readonly totalMinutes = computed(() => manMinutes(this.values()));
   protected readonly workingHours = computed(() => {
     const minutes = this.totalMinutes();
@@ -145,8 +152,8 @@ export abstract class RowEditor implements OnInit {
       lunchTime: lunchTime?.Value ?? null,
       workingHours: this.workingHours(),
       location: chosenOf(this.lookUps.locations.rows(), location, edited?.location),
-      activityName: labelOf(this.choices.activities(), asEntered.acitivityCategory),
-      unitName: labelOf(this.choices.units(), asEntered.unit),
+      activityName: labelOf(this.choices.activities.rows(), asEntered.acitivityCategory),
+      unitName: labelOf(this.choices.units.rows(), asEntered.unit),
       debitTo: debitTo?.text ?? (this.fields.debitTo.dirty ? '' : null),
       debitToID: debitTo?.row?.ID ?? null,
       RowState: edited ? STORED_ROW : ADDED_ROW,

@@ -15,7 +15,7 @@ import {
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -59,42 +59,46 @@ export default class BreakdownDetails implements OnInit {
     description: untypedControl(),
     subpartID: new FormControl<number | null>(null),
   });
-  protected readonly breakDownReasons = loadable({
+  private readonly breakDownReasons = loadable({
     fetch: (type: string) => this.service.getBreakdownMaintanceByCategoryID(type, this.categoryID()),
     read: rowsIfAny<BreakdownReasonRow>,
   });
-  protected readonly rmmTypes = loadable({
+  private readonly rmmTypes = loadable({
     fetch: () => this.service.getRMMasterForMobileApp(),
     read: rowsIfAny<RMTypeRow>,
   });
-  protected readonly subParts = loadable({
+  private readonly subParts = loadable({
     fetch: () => this.service.getEquipmentSubPartByEquipmentID(this.equipmentID()),
     read: (reply) => table<EquipmentSubPartRow>(reply) ?? [],
   });
 
   protected readonly typeChoices = optionsOf(types, 'name', 'Value');
-  /** What an opened row names can still be chosen, also where the lists no longer hold it. */
-  private readonly opened = computed((): LogBookBreakdownRow => this.reading() ?? {});
   private readonly type = entered(this.BreakdownGroup.controls.type);
+  /** A reason belongs to its type. */
   private readonly ownReason = computed(() =>
-    sameId(this.type(), this.opened().TypeID) ? this.opened() : {},
+    sameId(this.type(), this.reading()?.TypeID) ? this.reading() : undefined,
   );
-  protected readonly reasonChoices = computed(() => {
-    const { ReasonID, Reason } = this.ownReason();
-    return withStored(optionsOf(this.breakDownReasons.rows(), 'Reason', 'ID'), ReasonID, Reason);
-  });
-  protected readonly rmTypeChoices = computed(() => {
-    const { RMTypeID, RMTypeName } = this.opened();
-    return withStored(optionsOf(this.rmmTypes.rows(), 'Name', 'ID'), RMTypeID, RMTypeName);
-  });
-  protected readonly readingChoices = computed(() => {
-    const { ReadingID, ReadingType } = this.opened();
-    return withStored(optionsOf(this.readingTypes().rows(), 'Name', 'ID'), ReadingID, ReadingType);
-  });
-  protected readonly subPartChoices = computed(() => {
-    const { SubPartID, SubPartName } = this.opened();
-    return withStored(optionsOf(this.subParts.rows(), 'SubPartName', 'ID'), SubPartID, SubPartName);
-  });
+  protected readonly reasonChoices = withStored(
+    choicesOf(this.breakDownReasons, 'Reason', 'ID'),
+    this.ownReason,
+    'Reason',
+    'ReasonID',
+  );
+  protected readonly rmTypeChoices = withStored(
+    choicesOf(this.rmmTypes, 'Name', 'ID'),
+    this.reading,
+    'RMTypeName',
+    'RMTypeID',
+  );
+  protected readonly readingChoices = computed(() =>
+    withStored(choicesOf(this.readingTypes(), 'Name', 'ID'), this.reading, 'ReadingType', 'ReadingID'),
+  );
+  protected readonly subPartChoices = withStored(
+    choicesOf(this.subParts, 'SubPartName', 'ID'),
+    this.reading,
+    'SubPartName',
+    'SubPartID',
+  );
 
   ngOnInit() {
     const row = this.reading();
@@ -106,7 +110,7 @@ export default class BreakdownDetails implements OnInit {
   /** An RM type that was chosen for maintenance is locked for a breakdown, but stays in the row. */
   protected changeType(type: string) {
     const { reason, rmtype } = this.BreakdownGroup.controls;
-    reason.reset(this.ownReason().ReasonID);
+    reason.reset(this.ownReason()?.ReasonID);
     if (type === BREAKDOWN) rmtype.disable();
     else rmtype.enable();
     void this.breakDownReasons.load(type);
@@ -144,12 +148,12 @@ export default class BreakdownDetails implements OnInit {
       SpentHours: this.times.hours(),
       workingMinutes: this.times.minutes,
       RMTypeID: form.rmtype ?? undefined,
-      RMTypeName: labelOf(this.rmTypeChoices(), form.rmtype),
+      RMTypeName: labelOf(this.rmTypeChoices.rows(), form.rmtype),
       ReadingID: form.readingType ?? undefined,
-      ReadingType: labelOf(this.readingChoices(), form.readingType),
+      ReadingType: labelOf(this.readingChoices().rows(), form.readingType),
       Reading: form.reading ?? undefined,
       ReasonID: form.reason,
-      Reason: labelOf(this.reasonChoices(), form.reason),
+      Reason: labelOf(this.reasonChoices.rows(), form.reason),
       TypeID: form.type,
       Remarks: form.description ?? undefined,
       RowState: stateAfterEditing(opened),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import {
   CLOSING_LESS_THAN_OPENING,
@@ -12,7 +12,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LogBookReadingRow, ReadingTypeRow } from '../../../services/log-book-records';
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, withStored } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { closesBelowOpening } from '../log-book';
@@ -28,8 +28,7 @@ import { closesBelowOpening } from '../log-book';
         formControlName="reading"
         nothing="No Reading Types Found"
         starred
-        [choices]="typeChoices()"
-        [from]="readingTypes"
+        [choices]="typeChoices"
       />
       <div class="pair">
         <text-field label="Opening" [value]="reading().Openning" readonly />
@@ -56,16 +55,17 @@ export default class MeterReading implements OnInit {
     closing: new FormControl<FieldValue>(null),
     description: new FormControl<string | null | undefined>(null),
   });
-  protected readonly readingTypes = loadable({
+  private readonly readingTypes = loadable({
     fetch: () => this.service.getReadingforEquipment(this.equipmentID()),
     read: rowsIfAny<ReadingTypeRow>,
     overlay: { text: LOADING_TRANSACTION, ms: 4000 },
   });
-
-  protected readonly typeChoices = computed(() => {
-    const { ReadingID, Name } = this.reading();
-    return withStored(optionsOf(this.readingTypes.rows(), 'Name', 'ID'), ReadingID, Name);
-  });
+  protected readonly typeChoices = withStored(
+    choicesOf(this.readingTypes, 'Name', 'ID'),
+    this.reading,
+    'Name',
+    'ReadingID',
+  );
 
   ngOnInit() {
     const { ReadingID, Closing, Remarks } = this.reading();

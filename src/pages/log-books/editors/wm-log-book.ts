@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FILL_ALL_FIELDS, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
@@ -10,7 +10,7 @@ import { LogBookWorkRow, UnitRow, WorkDescriptionRow } from '../../../services/l
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
 import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -50,28 +50,26 @@ export default class WMLogBook implements OnInit {
     fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
     read: rowsIfAny<WorkDescriptionRow>,
   });
-  protected readonly projects = loadable({
+  private readonly projects = loadable({
     fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
     read: rowsIfAny<ProjectRow>,
   });
-  protected readonly units = loadable({
+  private readonly units = loadable({
     fetch: () => this.service.getUnitMeasurements(this.screen.user().CompanyID),
     read: rowsIfAny<UnitRow>,
   });
 
-  protected readonly projectChoices = computed(() =>
-    withStored(
-      optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
-      this.reading()?.ProjectID,
-      this.reading()?.ProjectName,
-    ),
+  protected readonly projectChoices = withStored(
+    choicesOf(this.projects, 'ProjectName', 'ProjectID'),
+    this.reading,
+    'ProjectName',
+    'ProjectID',
   );
-  protected readonly unitChoices = computed(() =>
-    withStored(
-      optionsOf(this.units.rows(), 'UOMName', 'ID'),
-      this.reading()?.ReadingID,
-      this.reading()?.UOMShortName,
-    ),
+  protected readonly unitChoices = withStored(
+    choicesOf(this.units, 'UOMName', 'ID'),
+    this.reading,
+    'UOMShortName',
+    'ReadingID',
   );
   protected readonly getDescriptionName = suggestions(() => this.descriptions.rows(), 'Description', {
     from: 0,
@@ -131,9 +129,9 @@ export default class WMLogBook implements OnInit {
       WorkDownMinutes: this.times.minutes,
       MachineOutput: output ?? undefined,
       ProjectID: project ?? undefined,
-      ProjectName: labelOf(this.projectChoices(), project),
+      ProjectName: labelOf(this.projectChoices.rows(), project),
       ReadingID: uom ?? undefined,
-      UOMShortName: labelOf(this.unitChoices(), uom),
+      UOMShortName: labelOf(this.unitChoices.rows(), uom),
       Remarks: remarks ?? undefined,
       RowState,
       IsChanged: RowState === STORED_ROW,

@@ -14,7 +14,7 @@ import {
 import { MACHINE_CATEGORIES, PlantMachineryService } from '../../../services/plant-machinery-service';
 import { fullDate } from '../../../shared/cards/format';
 import { refuse } from '../../../shared/fields/controls';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
 import { LogBookForm } from './log-book-form';
 
 /**
@@ -64,15 +64,18 @@ export class MachineChoice {
   /** What is chosen keeps its name while its list is on its way, and where that no longer holds it. */
   private readonly chosen = signal<Partial<LogBookHeader>>({});
 
-  readonly categoryChoices = computed(() => {
-    const { EquipmentCategoryID, CategoryName } = this.chosen();
-    const offered = optionsOf(this.equipmentCategories.rows(), 'CategoryName', 'ID');
-    return withStored(offered, EquipmentCategoryID, CategoryName);
-  });
-  readonly equipmentChoices = computed(() => {
-    const { EquipmentID, EquipmentName } = this.chosen();
-    return withStored(optionsOf(this.equipment.rows(), 'EquipmentName', 'ID'), EquipmentID, EquipmentName);
-  });
+  readonly categoryChoices = withStored(
+    choicesOf(this.equipmentCategories, 'CategoryName', 'ID'),
+    this.chosen,
+    'CategoryName',
+    'EquipmentCategoryID',
+  );
+  readonly equipmentChoices = withStored(
+    choicesOf(this.equipment, 'EquipmentName', 'ID'),
+    this.chosen,
+    'EquipmentName',
+    'EquipmentID',
+  );
   readonly lastLogEntry = computed(
     () =>
       ({
@@ -119,7 +122,7 @@ export class MachineChoice {
 
   equipmentChanged(EquipmentID: number) {
     const { project, date } = this.form.logBookGroup.getRawValue();
-    const EquipmentName = labelOf(this.equipmentChoices(), EquipmentID);
+    const EquipmentName = labelOf(this.equipmentChoices.rows(), EquipmentID);
     this.forgetMeters();
     this.chosen.set({ EquipmentID, EquipmentName });
     this.checkDuplicate();

@@ -19,7 +19,7 @@ import { CollapsingHeader } from '../../../shared/cards/collapsing-header';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, withStored } from '../../../shared/fields/options';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -67,7 +67,7 @@ export abstract class NonConformityForm implements OnInit {
     arrived: (details) => details && this.setTransactionDetails(details),
     failureToast: false,
   });
-  protected readonly rootCauses = loadable({
+  private readonly rootCauses = loadable({
     fetch: () => this.isoService.getRootCausesForNCR(this.side.functionId),
     read: rowsUnless(NO_records_FOUND, table<RootCauseRow>),
     arrived: (causes: RootCauseRow[] = []) => {
@@ -97,12 +97,11 @@ export abstract class NonConformityForm implements OnInit {
   protected readonly header = computed(() => detailCells(this.nc()));
   protected readonly findings = computed(() => findings(this.nc()));
   protected readonly trail = computed(() => this.details.value()?.trail.map(trailCells));
-  protected readonly causes = computed(() =>
-    withStored(
-      optionsOf(this.rootCauses.rows(), 'Description', 'ID'),
-      this.nc()?.RCNID,
-      this.nc()?.RootCause,
-    ),
+  protected readonly causes = withStored(
+    choicesOf(this.rootCauses, 'Description', 'ID'),
+    this.nc,
+    'RootCause',
+    'RCNID',
   );
   protected readonly hasTrail = this.side.form.hasTrail;
   protected readonly jointly = JOINTLY;

@@ -8,7 +8,7 @@ import {
   START_AFTER_END,
   UPDATING_ACTIVITY_DETAILS,
 } from '../../../constants/texts/planning';
-import { loadable } from '../../../core/loadable';
+import { loadable, Loaded } from '../../../core/loadable';
 import { sameId, table } from '../../../core/reply';
 import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
@@ -59,17 +59,19 @@ export default class CycleTimeActualDetail implements OnInit {
   private readonly block = entered(this.form.controls.block);
   private readonly floor = entered(this.form.controls.floor);
   private readonly part = entered(this.form.controls.part);
-  private readonly inBlock = computed(() =>
-    this.activityDetails.rows().filter((row) => sameId(row.BlockID, this.block())),
+  private readonly inBlock = this.activityDetails.part((rows) =>
+    rows.filter((row) => sameId(row.BlockID, this.block())),
   );
-  private readonly onFloor = computed(() =>
-    this.inBlock().filter((row) => sameId(row.FloorID, this.floor())),
+  private readonly onFloor = this.inBlock.part((rows) =>
+    rows.filter((row) => sameId(row.FloorID, this.floor())),
   );
-  protected readonly blocks = computed(() => uniqueOptions(this.activityDetails.rows(), 'Block'));
-  protected readonly floors = computed(() => uniqueOptions(this.inBlock(), 'Floor'));
-  protected readonly parts = computed(() => uniqueOptions(this.onFloor(), 'Part'));
+  protected readonly blocks = uniqueChoices(this.activityDetails, 'Block');
+  protected readonly floors = uniqueChoices(this.inBlock, 'Floor');
+  protected readonly parts = uniqueChoices(this.onFloor, 'Part');
 
-  private readonly storedPart = computed(() => this.onFloor().find((row) => sameId(row.PartID, this.part())));
+  private readonly storedPart = computed(() =>
+    this.onFloor.rows().find((row) => sameId(row.PartID, this.part())),
+  );
   protected readonly selectedPart = computed(() => {
     const stored = this.storedPart();
     return stored && (this.edited().get(stored) ?? stored);
@@ -141,5 +143,5 @@ export default class CycleTimeActualDetail implements OnInit {
   }
 }
 
-const uniqueOptions = (rows: ActivityActualDetail[], level: 'Block' | 'Floor' | 'Part') =>
-  optionsOf(firstOfEach(rows, `${level}ID`), `${level}Name`, `${level}ID`);
+const uniqueChoices = (details: Loaded<ActivityActualDetail[]>, level: 'Block' | 'Floor' | 'Part') =>
+  details.part((rows) => optionsOf(firstOfEach(rows, `${level}ID`), `${level}Name`, `${level}ID`));

@@ -17,7 +17,7 @@ import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { requiredControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { choicesOf } from '../../../shared/fields/options';
 import { TextField } from '../../../shared/fields/text-field';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -27,7 +27,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { listByProject } from '../../../shared/projects/list-by-project';
 import { ProjectChoice, ProjectId } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { byLevel, choicesOf, isLate, LEVELS, levels, narrowed, planCells } from './plan-rows';
+import { byLevel, isLate, levelChoices, LEVELS, levels, narrowed, planCells } from './plan-rows';
 
 /** The open rows of a project's look-ahead plan, activity by activity, each with the button that ends it. */
 @Component({
@@ -79,14 +79,14 @@ export default class LPSPlanDetails {
 
   private readonly chosen = entered(this.filters);
   /** Each select offers all that the project has; only the identifications follow the activity. */
-  protected readonly offered = computed(() => {
-    const rows = this.plan.rows();
-    return {
-      ...byLevel((level) => choicesOf(level, firstOfEach(rows, LEVELS[level].id))),
-      activity: optionsOf(firstOfEach(rows, 'SubActivityID'), 'SubActivityName', 'SubActivityID'),
-      identification: choicesOf('identification', narrowed(rows, { activity: this.chosen().activity })),
-    };
-  });
+  protected readonly offered = {
+    ...byLevel((level) => levelChoices(level, this.firstOfEach(LEVELS[level].id))),
+    activity: choicesOf(this.firstOfEach('SubActivityID'), 'SubActivityName', 'SubActivityID'),
+    identification: levelChoices(
+      'identification',
+      this.plan.part((rows) => narrowed(rows, { activity: this.chosen().activity })),
+    ),
+  };
   private readonly lacksActivity = computed(() => this.chosen().activity === null);
   protected readonly viewData = this.plan.part((rows) =>
     this.lacksActivity() ? [] : narrowed(rows, this.chosen()),
@@ -99,11 +99,15 @@ export default class LPSPlanDetails {
 
   /** A choice that is no longer offered would hide every row, and nothing would show why. */
   protected dropForeignChoices() {
-    for (const level of levels) emptyUnlessOffered(this.filters.controls[level], this.offered()[level]);
+    for (const level of levels) emptyUnlessOffered(this.filters.controls[level], this.offered[level].rows());
   }
 
   protected saveActualEndDate(row: LPSPlanRow) {
     void this.flow.action(() => this.end(row))();
+  }
+
+  private firstOfEach(id: keyof LPSPlanRow) {
+    return this.plan.part((rows) => firstOfEach(rows, id));
   }
 
   private async end(row: LPSPlanRow) {

@@ -70,7 +70,6 @@ export default class LPSView {
     date: new FormControl<string | null>(null),
     excludeCompleted: new FormControl(false),
   });
-  protected readonly filters = new ViewFilters();
   protected readonly showFilters = signal(false);
 
   protected readonly view = loadable({
@@ -83,6 +82,7 @@ export default class LPSView {
     arrived: (view, _, period) => view && this.show(view, period),
     failureToast: false,
   });
+  protected readonly filters = new ViewFilters(this.view.part(({ rows }) => rows));
   /** The period that the cards were loaded for. */
   private readonly period = signal(periodOf(null, null, null));
   /** Not every reply brings them: within a project, the former ones then stay. */
@@ -158,10 +158,9 @@ export default class LPSView {
     void this.view.load(projectId, periodOf(date, weekID, monthID));
   }
 
-  private show({ rows, weeks }: PlanView, period: Period) {
+  private show({ weeks }: PlanView, period: Period) {
     this.period.set(period);
     if (weeks) this.DailyWeeklyPPC.set(weeks);
-    this.filters.offer(rows);
     this.filter();
   }
 

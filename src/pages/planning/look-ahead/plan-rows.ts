@@ -1,8 +1,9 @@
+import { Loaded } from '../../../core/loadable';
 import { sameId } from '../../../core/reply';
 import { LPSPlanRow } from '../../../services/planning-records';
 import { fullDate } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
-import { optionsOf, withAll } from '../../../shared/fields/options';
+import { choicesOf, withAll } from '../../../shared/fields/options';
 
 /** What tells the rows of a plan apart, from the widest to the narrowest. */
 export const LEVELS = {
@@ -30,8 +31,8 @@ export const narrowed = <Row extends LPSPlanRow>(rows: Row[], choices: PlanChoic
   );
 
 /** "All", then one choice for each of these rows. */
-export const choicesOf = (level: Level, rows: LPSPlanRow[]) =>
-  withAll(LEVELS[level].all, optionsOf(rows, LEVELS[level].name, LEVELS[level].id));
+export const levelChoices = (level: Level, rows: Loaded<LPSPlanRow[]>) =>
+  choicesOf(rows, LEVELS[level].name, LEVELS[level].id).offering((all) => withAll(LEVELS[level].all, all));
 
 export const dateCell = (label: string, date: string | null | undefined): Cell => ({
   label,

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { LOADING_MANPOWER_DETAILS, NO_RECORDS_FOUND } from '../../../constants/texts/planning';
@@ -14,7 +14,7 @@ import {
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf, withAll, withStored } from '../../../shared/fields/options';
+import { choicesOf, withAll, withStored } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
@@ -60,14 +60,14 @@ export default class ManpowerDashBoardDetails implements OnInit {
     },
     overlay: LOADING_MANPOWER_DETAILS,
   });
-  protected readonly projects = loadable({
+  private readonly projects = loadable({
     fetch: () => {
       const { CompanyID, UserID } = this.screen.user();
       return this.planningService.getManageActivityActualProjects(CompanyID, UserID);
     },
     read: list<ProjectRow>,
   });
-  protected readonly categories = loadable({
+  private readonly categories = loadable({
     fetch: () => this.planningService.getProductivitiesForDPR(),
     read: tableIfAny<ProductivityRow>,
   });
@@ -75,24 +75,22 @@ export default class ManpowerDashBoardDetails implements OnInit {
   private readonly contractorId = entered(this.contractorName);
   protected readonly isContractorWise = entered(this.ManpowerDetailsFormGroup.controls.contractor);
   /** The dashboard may count a project that this list lacks. */
-  protected readonly projectChoices = computed(() => {
-    const { ProjectID, Project } = this.details();
-    const offered = withStored(
-      optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
-      ProjectID,
-      Project,
-    );
-    return withAll('All - Projects', offered ?? []);
-  });
-  protected readonly categoryChoices = computed(() =>
-    withAll('All', optionsOf(this.categories.rows(), 'ProductivityName', 'ProductivityID')),
-  );
-  protected readonly contractorChoices = computed(() =>
-    withAll(
-      'All - Contractors',
-      optionsOf(this.categoryWiseDetails.rows(), 'ContractorName', 'ContractorID'),
-    ),
-  );
+  protected readonly projectChoices = withStored(
+    choicesOf(this.projects, 'ProjectName', 'ProjectID'),
+    this.details,
+    'Project',
+    'ProjectID',
+  ).offering((projects) => withAll('All - Projects', projects));
+  protected readonly categoryChoices = choicesOf(
+    this.categories,
+    'ProductivityName',
+    'ProductivityID',
+  ).offering((categories) => withAll('All', categories));
+  protected readonly contractorChoices = choicesOf(
+    this.categoryWiseDetails,
+    'ContractorName',
+    'ContractorID',
+  ).offering((contractors) => withAll('All - Contractors', contractors));
   protected readonly filteredData = this.categoryWiseDetails.part((rows) =>
     rows.filter((row) => !this.contractorId() || sameId(row.ContractorID, this.contractorId())),
   );

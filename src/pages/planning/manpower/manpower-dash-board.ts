@@ -12,7 +12,7 @@ import { fullDate } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { TextTable } from '../../../shared/cards/text-table';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf, withAll } from '../../../shared/fields/options';
+import { choicesOf, withAll } from '../../../shared/fields/options';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { projectCells, shortfallColor, shortfallTone } from './manpower-cards';
 
@@ -62,10 +62,10 @@ export default class ManpowerDashBoard implements OnInit {
   protected readonly projectID = signal<number | null | undefined>(0);
 
   private readonly weeklyManpower = this.weekly.part(({ weeks }) => weeks);
-  protected readonly weeks = computed(() => optionsOf(this.weeklyManpower.rows(), 'Week', 'ID'));
+  protected readonly weeks = choicesOf(this.weeklyManpower, 'Week', 'ID');
   protected readonly weekLines = computed(() => this.weeklyManpower.rows().map(weekLine));
-  protected readonly projects = computed(() =>
-    withAll('All - Projects', optionsOf(this.weeklyManpowerDetails.rows(), 'Project', 'ProjectID')),
+  protected readonly projects = choicesOf(this.weeklyManpowerDetails, 'Project', 'ProjectID').offering(
+    (projects) => withAll('All - Projects', projects),
   );
   protected readonly filterDataProjectWise = this.weeklyManpowerDetails.part((rows) =>
     rows.filter((row) => !this.projectID() || sameId(row.ProjectID, this.projectID())),

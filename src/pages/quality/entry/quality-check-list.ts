@@ -23,9 +23,9 @@ import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services
 import { ISOService, ProjectLocationSet } from '../../../services/iso-service';
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { optionsOf, withStored } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
+import { placeChoices } from '../../../shared/projects/place-choices';
 import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { hasNo } from '../answers';
@@ -67,7 +67,7 @@ export default class QualityCheckList implements OnInit {
     control: this.fields.projects,
     overlay: { text: LOADING_CHECKLIST, ms: 2000 },
   });
-  protected readonly places = loadable({
+  private readonly places = loadable({
     fetch: (projectId: number) => this.service.getLocationDetailsForProject(projectId),
     read: dataSet<ProjectLocationSet>,
   });
@@ -78,20 +78,9 @@ export default class QualityCheckList implements OnInit {
       : 'Please Select all Necessary Details to show Quality Checklist Parameters',
   );
 
-  protected readonly choices = computed(() => {
-    const { Table, Table1, Table2, Table3 } = this.places.value() ?? {};
+  protected readonly choices = placeChoices(this.places, () => {
     const row = this.EditTransaction();
-    const sectionName = row?.SectionName ?? row?.BlockName;
-    return {
-      activities: withStored(
-        optionsOf(Table ?? [], 'ActivityName', 'ID'),
-        row?.ActivityID,
-        row?.ActivityName,
-      ),
-      sections: withStored(optionsOf(Table1 ?? [], 'SectionName', 'ID'), row?.BlockID, sectionName),
-      locations: withStored(optionsOf(Table2 ?? [], 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
-      units: withStored(optionsOf(Table3 ?? [], 'PartName', 'ID'), row?.PartID, row?.PartName),
-    };
+    return row && { ...row, SectionName: row.SectionName ?? row.BlockName };
   });
 
   ngOnInit() {

@@ -1,4 +1,4 @@
-import { computed, Signal } from '@angular/core';
+import { Signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../../core/dates';
 import { UserContext } from '../../../core/records';
@@ -7,6 +7,7 @@ import { requiredControl, textControl, untypedControl } from '../../../shared/fi
 import { withStored } from '../../../shared/fields/options';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
 import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
+import { placeChoices } from '../../../shared/projects/place-choices';
 import { onlyElseOwnIfListed } from '../../../shared/projects/project-choice';
 import { SlipLookUps } from './slip-look-ups';
 
@@ -35,16 +36,10 @@ export class SlipHead {
     this.slip() ? this.fillNames(this.slip()!) : this.chooseProject(),
   );
   /** A stored slip shows its project and place also where the user's lists no longer hold them. */
-  readonly choices = computed(() => {
-    const { projects, sections, locations, activities } = this.lookUps;
-    const slip = this.slip();
-    return {
-      projects: withStored(projects(), slip?.ProjectID, slip?.ProjectName),
-      sections: withStored(sections(), slip?.BlockID, slip?.SectionName),
-      locations: withStored(locations(), slip?.FloorID, slip?.FloorName),
-      activities: withStored(activities(), slip?.ActivityID, slip?.ActivityName),
-    };
-  });
+  readonly choices = {
+    projects: withStored(this.lookUps.projects, () => this.slip(), 'ProjectName', 'ProjectID'),
+    ...placeChoices(this.lookUps.places, () => this.slip()),
+  };
 
   constructor(
     private readonly user: UserContext,
@@ -62,9 +57,9 @@ export class SlipHead {
   /** The user has chosen another project. The items stay, with the stock that the former store had. */
   filterData() {
     const { section, floor, activity, employee, equipment } = this.fields;
-    emptyUnlessOffered(section, this.lookUps.sections());
-    emptyUnlessOffered(floor, this.lookUps.locations());
-    emptyUnlessOffered(activity, this.lookUps.activities());
+    emptyUnlessOffered(section, this.choices.sections.rows());
+    emptyUnlessOffered(floor, this.choices.floors.rows());
+    emptyUnlessOffered(activity, this.choices.activities.rows());
     if (employee.value?.row && !this.lookUps.has('Table6', employee.value.row)) employee.setValue(null);
     if (equipment.value?.row && !this.lookUps.has('Table5', equipment.value.row)) equipment.setValue(null);
   }

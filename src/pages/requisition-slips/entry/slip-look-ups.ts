@@ -22,10 +22,12 @@ export class SlipLookUps {
     arrived: () => this.arrived(),
   });
 
-  readonly projects = computed(() => optionsOf(this.all('Table'), 'ProjectName', 'ProjectID'));
-  readonly sections = computed(() => optionsOf(this.ofProject('Table1'), 'SectionName', 'ID'));
-  readonly locations = computed(() => optionsOf(this.ofProject('Table2'), 'FloorName', 'ID'));
-  readonly activities = computed(() => optionsOf(this.ofProject('Table3'), 'ActivityName', 'ID'));
+  readonly projects = this.data.part(() => optionsOf(this.all('Table'), 'ProjectName', 'ProjectID'));
+  readonly places = this.data.part(() => ({
+    Table: this.ofProject('Table3'),
+    Table1: this.ofProject('Table1'),
+    Table2: this.ofProject('Table2'),
+  }));
   readonly channelID = computed(() => this.ofProject('Table4')[0]?.ChannelID ?? 0);
 
   readonly equipment = suggestions(() => this.ofProject('Table5'), 'EquipmentName', { from: 1 });

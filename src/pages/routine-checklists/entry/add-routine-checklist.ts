@@ -10,7 +10,7 @@ import {
   UPDATING_ROUTINE_CHECKLIST_SAFETY,
 } from '../../../constants/texts/non-conformity';
 import { today } from '../../../core/dates';
-import { loadable } from '../../../core/loadable';
+import { loadable, Loaded } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { dataSet, firstRow, isAboveZero, list, table } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
@@ -26,7 +26,7 @@ import { SAFETY } from '../../../services/site-records';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FileLine } from '../../../shared/files/file-line';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
@@ -65,11 +65,11 @@ export default class AddRoutineChecklist implements OnInit {
     control: this.fields.projects,
     overlay: { text: LOADING_ROUTINE_CHECKLIST, ms: 2000 },
   });
-  protected readonly checkListFor = loadable({
+  private readonly checkListFor = loadable({
     fetch: (projectId: number) => this.service.getCheckListForRoutineCheckList(projectId),
     read: list<{ CheckListID: number; CheckListFor: string }>,
   });
-  protected readonly employees = loadable({
+  private readonly employees = loadable({
     fetch: (projectId: number) => this.service.getEmployeesForRoutineCheckList(projectId),
     read: list<{ ID: number; EmployeeName: string }>,
   });
@@ -85,7 +85,7 @@ export default class AddRoutineChecklist implements OnInit {
     arrived: (reply) => reply && this.setStored(reply),
     failureToast: false,
   });
-  protected readonly parameterSource = computed(() =>
+  protected readonly parameterSource = computed((): Loaded<unknown> =>
     this.Checklist() ? this.stored : this.checkListParameters,
   );
   /** The parameters of each check list that was begun: who has picked a wrong one finds his answers again. */
@@ -100,13 +100,17 @@ export default class AddRoutineChecklist implements OnInit {
   protected readonly isAnswered = isAnswered;
 
   protected readonly maxDate = today();
-  protected readonly checkLists = computed(() => {
-    const offered = optionsOf(this.checkListFor.rows(), 'CheckListFor', 'CheckListID');
-    return withStored(offered, this.Checklist()?.CheckListID, this.Checklist()?.CheckListFor);
-  });
-  protected readonly people = computed(() => optionsOf(this.employees.rows(), 'EmployeeName', 'ID'));
+  protected readonly checkLists = withStored(
+    choicesOf(this.checkListFor, 'CheckListFor', 'CheckListID'),
+    this.Checklist,
+    'CheckListFor',
+    'CheckListID',
+  );
+  protected readonly people = choicesOf(this.employees, 'EmployeeName', 'ID');
   protected readonly points = computed(() =>
-    optionsOf(this.checkListParameters.rows(), 'ParameterName', 'ParameterID'),
+    this.parameterSource().part(() =>
+      optionsOf(this.checkListParameters.rows(), 'ParameterName', 'ParameterID'),
+    ),
   );
   /** The picture keeps the name that it had on the phone. */
   protected readonly fileName = computed(() => {
@@ -215,7 +219,7 @@ export default class AddRoutineChecklist implements OnInit {
       LocationID: 0,
       FunctionID: SAFETY,
       CheckListID: checklists,
-      CheckListFor: labelOf(this.checkLists(), checklists),
+      CheckListFor: labelOf(this.checkLists.rows(), checklists),
       DocumentName: this.fileName(),
       DocumentContentType: this.picture.stored()?.type,
       DocumentPath: this.picture.stored()?.path,
@@ -225,11 +229,11 @@ export default class AddRoutineChecklist implements OnInit {
       UserID,
       CheckListDetails: createCheckListParameters(
         this.checkListParameters.rows(),
-        this.people(),
+        this.people.rows(),
         edited ? STORED_ROW : ADDED_ROW,
         UserID,
       ),
-      DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID, this.points()),
+      DocumentDetails: this.checkListDocuments.createCheckListDocumentsModel(UserID, this.points().rows()),
     };
   }
 }

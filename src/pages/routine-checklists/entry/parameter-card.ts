@@ -31,7 +31,6 @@ const OBSERVATION_TYPES: Option<number>[] = [
     <choice-field
       label="User"
       [choices]="people()"
-      [from]="from()"
       [value]="point.ConcernPersonID"
       (picked)="changed.emit({ ConcernPersonID: $event })"
     />
@@ -70,16 +69,13 @@ const OBSERVATION_TYPES: Option<number>[] = [
 export class ParameterCard {
   readonly parameter = input.required<RoutineChecklistParameter>();
   readonly number = input.required<number>();
-  readonly employees = input.required<Option<number>[]>();
-  readonly from = input.required<Loaded<unknown>>();
+  readonly employees = input.required<Loaded<Option<number>[]>>();
   readonly changed = output<Partial<RoutineChecklistParameter>>();
 
   protected readonly types = OBSERVATION_TYPES;
 
-  private readonly storedName = computed(() => this.parameter().EmployeeName);
-  private readonly personId = computed(() => this.parameter().ConcernPersonID);
   protected readonly people = computed(() =>
-    withStored(this.employees(), this.personId(), this.storedName()),
+    withStored(this.employees(), this.parameter, 'EmployeeName', 'ConcernPersonID'),
   );
 
   protected changeOption(answer: Answer) {

@@ -19,7 +19,6 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
       <choice-field
         label="Checklist Points"
         [choices]="points()"
-        [from]="from()"
         [value]="row.ParameterID"
         (picked)="of().change(row, { ParameterID: $event })"
       />
@@ -64,8 +63,7 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
 export class PhotoCard {
   readonly of = input.required<ParameterPhotos>();
   readonly photo = input.required<ParameterPhoto>();
-  readonly points = input.required<Option<number>[]>();
-  readonly from = input.required<Loaded<unknown>>();
+  readonly points = input.required<Loaded<Option<number>[]>>();
 
   protected readonly waitsForUpload = waitsForUpload;
 

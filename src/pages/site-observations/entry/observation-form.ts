@@ -1,4 +1,4 @@
-import { computed, Directive, inject, input, OnInit } from '@angular/core';
+import { Directive, inject, input, OnInit } from '@angular/core';
 import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT } from '../../../constants/texts/common';
 import { SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
 import { today } from '../../../core/dates';
@@ -13,12 +13,13 @@ import {
   SiteObservationRow,
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
-import { labelOf, optionsOf, withStored } from '../../../shared/fields/options';
+import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
 import { suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
+import { placeChoices } from '../../../shared/projects/place-choices';
 import { onlyElseOwnIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { NCR_TYPES, VIOLATION_TYPES } from '../choices';
@@ -51,12 +52,12 @@ export abstract class ObservationForm implements OnInit {
     read: dataSet<StoredPhotos>,
     arrived: (photos) => this.documentList.setStored(photos?.Table1),
   });
-  protected readonly places = loadable({
+  private readonly places = loadable({
     fetch: (projectId: number) => this.service.getDataForSiteObservation(projectId, this.side.functionId),
     read: dataSet<ProjectLocationSet>,
     overlay: PLEASE_WAIT,
   });
-  protected readonly types = loadable({
+  private readonly types = loadable({
     fetch: () => this.service.getObservationTypes(),
     read: list<ObservationTypeRow>,
   });
@@ -69,28 +70,18 @@ export abstract class ObservationForm implements OnInit {
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
   protected readonly people = suggestions(this.employees.value, 'EmployeeName');
-  protected readonly choices = computed(() => {
-    const row = this.SiteObservation();
-    const { Table, Table1, Table2 } = this.places.value() ?? {};
-    return {
-      activities: withStored(
-        optionsOf(Table ?? [], 'ActivityName', 'ID'),
-        row?.ActivityID,
-        row?.ActivityName,
-      ),
-      sections: withStored(
-        optionsOf(Table1 ?? [], 'SectionName', 'ID'),
-        row?.ProjectSectionID,
-        row?.SectionName,
-      ),
-      floors: withStored(optionsOf(Table2 ?? [], 'FloorName', 'ID'), row?.FloorID, row?.FloorName),
-      types: withStored(
-        optionsOf(this.types.rows(), 'Name', 'ID'),
-        row?.ObservationTypeID,
-        row?.ObservationType,
-      ),
-    };
-  });
+  protected readonly choices = {
+    ...placeChoices(this.places, () => {
+      const row = this.SiteObservation();
+      return row && { ...row, BlockID: row.ProjectSectionID };
+    }),
+    types: withStored(
+      choicesOf(this.types, 'Name', 'ID'),
+      this.SiteObservation,
+      'ObservationType',
+      'ObservationTypeID',
+    ),
+  };
 
   ngOnInit() {
     const edited = this.SiteObservation();
@@ -135,7 +126,7 @@ export abstract class ObservationForm implements OnInit {
   private tellResponsiblePersons() {
     const { activity, responsiblePerson1, responsiblePerson2 } = this.fields.group.getRawValue();
     const deed = this.side.entry.deed({
-      activity: labelOf(this.choices().activities, activity),
+      activity: labelOf(this.choices.activities.rows(), activity),
       project: this.project.name(),
     });
     for (const person of [responsiblePerson1?.row, responsiblePerson2?.row]) {

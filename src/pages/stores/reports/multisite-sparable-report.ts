@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnInit } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { CloserType_Report } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
@@ -14,7 +14,7 @@ import { FieldValue } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { requiredControl } from '../../../shared/fields/controls';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
-import { optionsOf } from '../../../shared/fields/options';
+import { choicesOf } from '../../../shared/fields/options';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { projectsOfPage } from '../../../shared/projects/project-choice';
@@ -53,21 +53,22 @@ export default class MultisiteSparableReport implements OnInit {
   });
   private readonly fields = this.MultisiteFormGroup.controls;
 
-  protected readonly projects = loadable({
+  private readonly projects = loadable({
     fetch: projectsOfPage('ReportSparableMaterialDetails.aspx', CloserType_Report),
     read: list<ProjectRow>,
     overlay: LOADING_PROJECTS,
   });
-  protected readonly primaryCategories = loadable({
+  private readonly primaryCategories = loadable({
     fetch: () =>
       this.service.getPrimaryCategoriesForMultisite(this.userId, FLAG, getMultipleIDs(this.fields.projectID)),
     read: table<ItemCategoryRow>,
     // The products were asked for with the former categories: where one of those goes, they are asked for again.
     arrived: () => {
-      if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices())) void this.products.load();
+      if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices.rows()))
+        void this.products.load();
     },
   });
-  protected readonly products = loadable({
+  private readonly products = loadable({
     fetch: () =>
       this.service.getProductsForMultisite(
         this.userId,
@@ -76,15 +77,11 @@ export default class MultisiteSparableReport implements OnInit {
         getMultipleIDs(this.fields.primaryCategoryID),
       ),
     read: table<ProductRow>,
-    arrived: () => void dropUnlessOffered(this.fields.itemID, this.productChoices()),
+    arrived: () => void dropUnlessOffered(this.fields.itemID, this.productChoices.rows()),
   });
-  protected readonly projectChoices = computed(() =>
-    optionsOf(this.projects.rows(), 'ProjectName', 'ProjectID'),
-  );
-  protected readonly categoryChoices = computed(() =>
-    optionsOf(this.primaryCategories.rows(), 'ItemCategoryName', 'ID'),
-  );
-  protected readonly productChoices = computed(() => optionsOf(this.products.rows(), 'ProductName', 'ID'));
+  protected readonly projectChoices = choicesOf(this.projects, 'ProjectName', 'ProjectID');
+  protected readonly categoryChoices = choicesOf(this.primaryCategories, 'ItemCategoryName', 'ID');
+  protected readonly productChoices = choicesOf(this.products, 'ProductName', 'ID');
 
   private readonly report = loadable({
     ...asReport<SparableDetailRow>('Multisite Details not found'),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnInit, viewChild } from '@angular/core';
+import { Component, inject, OnInit, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { CloserType_Report } from '../../../constants/identifiers';
 import { LARGER_FROM_DATE } from '../../../constants/texts/common';
@@ -13,7 +13,7 @@ import { CardList } from '../../../shared/cards/card-list';
 import { dateText, FieldValue, words } from '../../../shared/cards/format';
 import { Cell, Cells } from '../../../shared/cards/info-cells';
 import { requiredControl, textControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { choicesOf } from '../../../shared/fields/options';
 import { SuggestField } from '../../../shared/fields/suggest-field';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
@@ -71,8 +71,8 @@ export default class StockregisterReport implements OnInit {
     control: this.fields.project,
     first: ownProject,
   });
-  protected readonly types = loadable({ fetch: () => this.service.getProductType(), read: table<TypeRow> });
-  protected readonly productTypies = computed(() => optionsOf(this.types.rows(), 'Name', 'ID'));
+  private readonly types = loadable({ fetch: () => this.service.getProductType(), read: table<TypeRow> });
+  protected readonly productTypies = choicesOf(this.types, 'Name', 'ID');
   private readonly productType = entered(this.fields.productType);
   private readonly isOfType = (product: ProductSearchRow) =>
     sameId(product.ProductTypeID, this.productType());

@@ -71,11 +71,11 @@ export class LeaveForm {
   });
 
   readonly totalDays = computed(() => leaveDays(this.entered()));
-  readonly types = computed(() =>
-    this.leaveType.rows().map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
+  readonly types = this.leaveType.part((rows) =>
+    rows.map(({ ID, LeaveName }) => ({ label: LeaveName, value: String(ID) })),
   );
-  readonly reasons = computed(() =>
-    this.leaveReasonType.rows().map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
+  readonly reasons = this.leaveReasonType.part((rows) =>
+    rows.map(({ ID, Name }) => ({ label: Name, value: String(ID) })),
   );
   readonly chosenType = computed(() => withId(this.leaveType.rows(), this.entered().leaveNameId));
   readonly asksForOtherReason = computed(() => sameId(this.entered().reason, OTHER_REASON));

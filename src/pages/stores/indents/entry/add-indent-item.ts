@@ -98,16 +98,15 @@ export default class AddIndentItem implements OnInit {
 
   protected readonly getItem = itemSearch(this.fields.itemName, { rows: () => this.items.value(), from: 2 });
   protected readonly getEquipment = suggestions(() => this.equipments.rows(), 'EquipmentName', { from: 1 });
-  protected readonly units = computed(() =>
-    withStored(
-      optionsOf(this.itemDetails.value()?.units ?? [], 'UOMShortName', 'UOMID'),
-      this.opened()?.UOMID,
-      this.opened()?.UnitName,
-    ),
+  protected readonly units = withStored(
+    this.itemDetails.part(({ units }) => optionsOf(units, 'UOMShortName', 'UOMID')),
+    this.opened,
+    'UnitName',
+    'UOMID',
   );
   /** Only a picked item has one. */
   protected readonly unit = computed(() =>
-    this.units()?.find(({ value }) => sameId(value, this.form().unit)),
+    this.units.rows().find(({ value }) => sameId(value, this.form().unit)),
   );
   protected readonly availableQuantity = computed(
     () => this.stock.rows().at(0)?.AvailableQuantity ?? this.ownStock() ?? 0,
@@ -148,7 +147,7 @@ export default class AddIndentItem implements OnInit {
   private chooseUnit(units: Unit[]) {
     const usual = units.filter(({ IsDefault }) => isOne(IsDefault)).at(-1);
     if (usual) this.fields.unit.setValue(usual.UOMID);
-    else emptyUnlessOffered(this.fields.unit, this.units());
+    else emptyUnlessOffered(this.fields.unit, this.units.rows());
   }
 
   private editDetails(item: IndentItemRow) {

@@ -1,4 +1,4 @@
-import { computed, effect, inject, signal } from '@angular/core';
+import { effect, inject, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../constants/texts/common';
 import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
@@ -9,7 +9,7 @@ import { ScreenScope } from '../../../../core/screen-scope';
 import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { requiredControl } from '../../../../shared/fields/controls';
-import { optionsOf, withStored } from '../../../../shared/fields/options';
+import { choicesOf, withStored } from '../../../../shared/fields/options';
 import { rowList } from '../../../../shared/forms/row-list';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
@@ -43,19 +43,17 @@ export class IndentHead {
     read: table<ItemCategoryRow>,
     overlay: LOADING_WAIT,
   });
-  readonly typeChoices = computed(() =>
-    withStored(
-      optionsOf(this.types.rows(), 'Name', 'ID'),
-      this.stored()?.ProductTypeID,
-      this.stored()?.ProductTypeName,
-    ),
+  readonly typeChoices = withStored(
+    choicesOf(this.types, 'Name', 'ID'),
+    this.stored,
+    'ProductTypeName',
+    'ProductTypeID',
   );
-  readonly categoryChoices = computed(() =>
-    withStored(
-      optionsOf(this.indentCatagories.rows(), 'ItemCategoryName', 'ID'),
-      this.stored()?.ItemCategoryID,
-      this.stored()?.ItemCategoryName,
-    ),
+  readonly categoryChoices = withStored(
+    choicesOf(this.indentCatagories, 'ItemCategoryName', 'ID'),
+    this.stored,
+    'ItemCategoryName',
+    'ItemCategoryID',
   );
 
   constructor(
