@@ -1,13 +1,13 @@
 import type { Components } from '@ionic/core';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { expect, type Locator, type Page, test as base } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { Company } from '../company/model/company';
 import { PASSWORD, type Person, type Role } from '../company/model/people';
 import { sampleCompany } from '../company/sample-company';
-import { serve } from '../company/server/serve';
 import { choice } from './locators';
 import { TOLD } from './names';
+import { test as base } from './turns';
 
 export { expect };
 
@@ -23,7 +23,6 @@ export class App {
   constructor(
     private readonly page: Page,
     private readonly company: Company,
-    private readonly address: string,
   ) {
     page.on('request', () => [this.asked++, this.onTheirWay++]);
     page.on('requestfinished', () => this.onTheirWay--);
@@ -41,11 +40,12 @@ export class App {
 
   /** Opens the app as this person, who signed in earlier; with a class name, directly at that screen. */
   async signIn(role: Role, screen?: string, parameters?: object): Promise<void> {
-    const localStorage = signedIn(this.company.people[role]);
-    await this.page
-      .context()
-      .setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] });
+    const filling = await this.page.addInitScript((stores) => {
+      localStorage.clear();
+      Object.assign(localStorage, stores);
+    }, signedIn(this.company.people[role]));
     await this.open(screen, parameters);
+    await filling.dispose();
   }
 
   /** Opens the app as it was left; with a class name, directly at that screen. */
@@ -159,7 +159,7 @@ export function signedIn({ user, rights }: Person) {
       permissionModulePages: pages,
     }),
   };
-  return Object.entries(stores).map(([name, value]) => ({ name, value: JSON.stringify(value) }));
+  return Object.fromEntries(Object.entries(stores).map(([name, value]) => [name, JSON.stringify(value)]));
 }
 
 interface Fixtures {
@@ -174,17 +174,12 @@ export const test = base.extend<Fixtures>({
     await use(company);
     expect(company.unknown, 'calls that the company does not know').toEqual([]);
   },
-  baseURL: async ({ company }, use) => {
-    const { address, close } = await serve(company);
-    await use(address);
-    await close();
-  },
-  app: async ({ page, company, baseURL }, use) => {
+  app: async ({ page, company }, use) => {
     const errors: string[] = [];
     page.on('console', (message) => {
       if (message.text().startsWith('ERROR')) errors.push(message.text());
     });
-    await use(new App(page, company, baseURL!));
+    await use(new App(page, company));
     expect(errors, 'what the app did not catch').toEqual([]);
   },
 });

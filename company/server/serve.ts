@@ -13,7 +13,7 @@ export interface Served {
 
 /** Serves the company together with the built app from one address; without a port, on a free one. WWW names the folder of another build. */
 export async function serve(
-  company: Server,
+  company: Pick<Server, 'reply'>,
   { port = 0, www = process.env.WWW || 'www' } = {},
 ): Promise<Served> {
   const answer = async (request: Request) => (await appFile(request, resolve(www))) ?? company.reply(request);
@@ -71,10 +71,14 @@ async function appFile(request: Request, www: string): Promise<Response | undefi
   const type = types[extname(file)];
   if (!type || !file.startsWith(www + sep)) return undefined;
   const content = await readFile(file).catch(() => undefined);
-  const hashed = /-[A-Z0-9]{8}\.\w+$/.test(file);
+  const hashed = /-[\w-]{8}\.\w+$/.test(file);
   const headers = {
     'content-type': type,
-    'cache-control': hashed ? 'max-age=31536000, immutable' : 'no-cache',
+    'cache-control': hashed
+      ? 'max-age=31536000, immutable'
+      : pathname.startsWith('/assets/')
+        ? 'max-age=60'
+        : 'no-cache',
   };
   return content && new Response(content, { headers });
 }

@@ -180,6 +180,11 @@ export class Phone {
 /** The tests' `app` on a phone. As in every build for a server, no screen opens by its name: tap your way there. */
 export const test = base.extend<{ phone: Phone }>({
   baseURL: ORIGIN,
+  page: async ({ browser }, use) => {
+    const page = await browser.newPage();
+    await use(page);
+    await page.context().close();
+  },
   phone: [
     async ({ page, company }, use) => {
       const phone = new Phone(page, company);

@@ -39,7 +39,7 @@ test('the phone keeps the record with a digest of the password, and the rights',
   await app.logIn('arjun');
   await expect(app.screen('Tabs1Component')).toBeVisible();
 
-  for (const { name, value } of signedIn(company.people.engineer)) {
+  for (const [name, value] of Object.entries(signedIn(company.people.engineer))) {
     const stored = () => page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null'), name);
     await expect.poll(stored, name).toEqual(JSON.parse(value));
   }
