@@ -9,7 +9,7 @@ import { CheckPointRow, DocumentDetail } from '../../../services/check-list-reco
 import { ISOService } from '../../../services/iso-service';
 import { countAnswers } from '../answers';
 
-/** A point of the check list that is being filled. The point editor changes it in place. */
+/** A point of the check list that is being filled. */
 export interface CheckPoint extends CheckPointRow {
   /** Only a YES gets one. */
   WorkDate?: string | null;
@@ -23,10 +23,7 @@ export class CheckListContent {
     fetch: (projectId: number, activityId: number | null) =>
       this.service.getParametersForQualityCheckList(projectId, activityId),
     read: rowsUnless(NO_records_FOUND, table<CheckPointRow>),
-    arrived: (points: CheckPointRow[] = [], ...activity) => {
-      this.show(points.map(withType), []);
-      if (points.length) this.filled.set(String(activity), [this.checkListPoints(), this.documents]);
-    },
+    arrived: (points: CheckPointRow[] = []) => this.show(points.map(withType), []),
     overlay: LOAD_PARAMETERS,
     nothing: NO_CHECKPOINTS_FOUND,
   });
@@ -48,9 +45,10 @@ export class CheckListContent {
   readonly areAwaited = computed(() => ['loading', 'failed'].includes(this.loads.state()));
 
   readonly checkListPoints = signal<CheckPoint[]>([]);
-  documents: DocumentDetail[] = [];
-  /** The points and photos of each activity that was shown: who has picked a wrong one finds his answers again. */
-  private readonly filled = new Map<string, [CheckPoint[], DocumentDetail[]]>();
+  readonly documents = signal<DocumentDetail[]>([]);
+  private activity = '';
+  /** What was answered of each activity: who has picked a wrong one finds it again. */
+  private readonly answered = new Map<string, [CheckPoint[], DocumentDetail[]]>();
 
   /** The first point of each type stands for it. */
   readonly typeIDs = computed(() => firstOfEach(this.checkListPoints(), 'ParameterTypeID'));
@@ -58,7 +56,8 @@ export class CheckListContent {
 
   getParametersForQualityCheckList(projectId: number, activityId: number | null) {
     this.empty();
-    const former = this.filled.get(String([projectId, activityId]));
+    this.activity = String([projectId, activityId]);
+    const former = this.answered.get(this.activity);
     if (former) this.show(...former);
     else void this.offered.load(projectId, activityId);
   }
@@ -72,9 +71,16 @@ export class CheckListContent {
     this.show([], []);
   }
 
+  /** Takes what was answered to a point, and the photos of all points. */
+  answer(point: CheckPoint, answer: Partial<CheckPoint>, documents: DocumentDetail[]) {
+    const points = this.checkListPoints().map((other) => (other === point ? { ...point, ...answer } : other));
+    this.show(points, documents);
+    this.answered.set(this.activity, [points, documents]);
+  }
+
   private show(points: CheckPoint[], documents: DocumentDetail[]) {
     this.checkListPoints.set(points);
-    this.documents = documents;
+    this.documents.set(documents);
   }
 }
 

@@ -66,7 +66,7 @@ export function checkListRecord(
     CheckListDetails: checkListPoints().map((point) =>
       postedPoint(point, { Date: point.WorkDate || null, RowState, UserID }),
     ),
-    DocumentDetails: documents.map((document) => createDocumentModel(document, UserID)),
+    DocumentDetails: documents().map((document) => createDocumentModel(document, UserID)),
   };
 }
 

@@ -19,7 +19,7 @@ import { sameDayInUtc, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { CheckListRecord, CheckListRow, DocumentDetail } from '../../../services/check-list-records';
+import { CheckListRecord, CheckListRow } from '../../../services/check-list-records';
 import { ISOService, ProjectLocationSet } from '../../../services/iso-service';
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
@@ -30,18 +30,9 @@ import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-
 import { ProjectSelect } from '../../../shared/projects/project-select';
 import { hasNo } from '../answers';
 import { SAVED_FOR_LATER, SENT } from '../posted-point';
-import { CheckListContent, CheckPoint } from './check-list-content';
+import { CheckListContent } from './check-list-content';
 import { latestOf } from './check-list-dates';
 import { checkListForm, checkListRecord, enteredFrom } from './check-list-form';
-
-declare module '../../../core/topics' {
-  interface Topics {
-    updateParameters: [points: CheckPoint[]];
-    updateParameterCheckList: [point: CheckPoint];
-    updateDocumentsList: [documents: DocumentDetail[]];
-    updateDocumentsAtParameterTypeList: [documents: DocumentDetail[]];
-  }
-}
 
 /** Where an engineer fills in a check list, and saves it as a draft or sends it for approval. */
 @Component({
@@ -84,10 +75,6 @@ export default class QualityCheckList implements OnInit {
   });
 
   ngOnInit() {
-    this.screen.listen('updateParameters', (points: CheckPoint[]) =>
-      this.content.checkListPoints.set([...points]),
-    );
-    this.screen.listen('updateDocumentsList', (list: DocumentDetail[]) => (this.content.documents = list));
     const row = this.EditTransaction();
     if (row) this.editTransactionDetails(row);
     else
@@ -104,9 +91,7 @@ export default class QualityCheckList implements OnInit {
 
   protected routeToParameterList() {
     this.screen.open('ParameterTypes', {
-      CheckListData: this.content.checkListPoints(),
-      ParameterTypes: this.content.typeIDs(),
-      Documents: this.content.documents,
+      content: this.content,
       StartDate: sameDayInUtc(this.fields.startDate.value) ?? new Date(0).toISOString(),
     });
   }

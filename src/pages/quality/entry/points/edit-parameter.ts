@@ -6,7 +6,7 @@ import { momentOf, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
 import { rowsUnless, table } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
-import { DisapprovalRemark, DocumentDetail } from '../../../../services/check-list-records';
+import { DisapprovalRemark } from '../../../../services/check-list-records';
 import { ISOService } from '../../../../services/iso-service';
 import { FoldSection } from '../../../../shared/cards/fold-section';
 import { Cells, InfoCells } from '../../../../shared/cards/info-cells';
@@ -19,7 +19,7 @@ import { PhotoRows } from '../../../../shared/files/photo-rows';
 import { storedPath } from '../../../../shared/files/stored-file';
 import { FORM_PARTS } from '../../../../shared/forms/form-parts';
 import { saveFlow } from '../../../../shared/forms/save-flow';
-import { CheckPoint } from '../check-list-content';
+import { CheckListContent, CheckPoint } from '../check-list-content';
 import { PointPhotos } from './point-photos';
 
 /** One check point: its answer, remarks and photos, and what approvers have said against it. */
@@ -44,9 +44,8 @@ export default class EditParameter implements OnInit {
   private readonly screen = screenScope('EditParameter');
   protected readonly flow = saveFlow(this.screen);
 
-  /** The form's own point and list: Save changes both in place. */
+  readonly content = input.required<CheckListContent>();
   readonly Parameter = input.required<CheckPoint>();
-  readonly Documents = input.required<DocumentDetail[]>();
   readonly StartDate = input.required<string>();
 
   protected readonly maxDate = today();
@@ -92,7 +91,7 @@ export default class EditParameter implements OnInit {
       workDate: (this.option() === 'IsYes' && (point.WorkDate || point.Date)) || null,
       remarks: point.Remarks ?? null,
     });
-    this.photos.takeFrom(this.Documents(), point);
+    this.photos.takeFrom(this.content().documents(), point);
     if (point.QualityCheckListID) void this.disapprovals.load(point.QualityCheckListID, point.ParameterID);
   }
 
@@ -103,14 +102,13 @@ export default class EditParameter implements OnInit {
 
   protected readonly saveParameter = this.flow.action(() => {
     this.flow.check(this.photos.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
-    const [point, documents] = [this.Parameter(), this.Documents()];
+    const [content, point] = [this.content(), this.Parameter()];
     const { workDate, remarks } = this.editParameterFormGroup.getRawValue();
-    Object.assign(point, { WorkDate: workDate, Remarks: remarks }, this.flags());
-    documents.splice(0, Infinity, ...this.photos.mergedInto(documents, point, this.screen.user().UserID));
-
-    this.screen.publish('updateDocumentsAtParameterTypeList', documents);
-    this.screen.publish('updateDocumentsList', documents);
-    this.screen.publish('updateParameterCheckList', point);
+    content.answer(
+      point,
+      { WorkDate: workDate, Remarks: remarks, ...this.flags() },
+      this.photos.mergedInto(content.documents(), point, this.screen.user().UserID),
+    );
     this.flow.close();
   });
 }

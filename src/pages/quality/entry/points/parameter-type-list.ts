@@ -2,14 +2,14 @@ import { Component, computed, input, linkedSignal, signal } from '@angular/core'
 import { IonButton } from '@ionic/angular/ion-button';
 import { sameId } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
-import { DocumentDetail } from '../../../../services/check-list-records';
 import { CardList } from '../../../../shared/cards/card-list';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../../shared/fields/choice-field';
+import { labelOf, optionsOf } from '../../../../shared/fields/options';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
 import { SegmentBar } from '../../../../shared/frames/segment-bar';
 import { isListedUnder } from '../../answers';
-import { CheckPoint } from '../check-list-content';
+import { CheckListContent, CheckPoint } from '../check-list-content';
 
 const SEGMENTS = [
   { value: 'optionYES', answer: 'IsYes', text: 'Yes', icon: 'checkmark' },
@@ -27,40 +27,25 @@ const STILL_TO_DO = SEGMENTS[1];
 export default class ParameterTypeList {
   protected readonly screen = screenScope('ParameterTypeList');
 
-  readonly CheckListData = input.required<CheckPoint[]>();
-  readonly ParameterTypes = input.required<CheckPoint[]>();
+  readonly content = input.required<CheckListContent>();
   readonly SelectedType = input.required<CheckPoint>();
-  readonly Documents = input.required<DocumentDetail[]>();
   readonly StartDate = input.required<string>();
 
   protected readonly segments = SEGMENTS;
   protected readonly segment = signal<(typeof SEGMENTS)[number]>(STILL_TO_DO);
-  protected readonly type = linkedSignal(() => this.SelectedType());
-  private readonly documents = linkedSignal(() => this.Documents());
-
+  protected readonly typeId = linkedSignal(() => this.SelectedType().ParameterTypeID);
   protected readonly types = computed(() =>
-    this.ParameterTypes().map((type) => ({ label: type.ParameterType ?? '', value: type })),
+    optionsOf(this.content().typeIDs(), 'ParameterType', 'ParameterTypeID'),
   );
-  /** Counts the points that the editor has changed in place. */
-  private readonly saved = signal(0);
-  protected readonly points = computed(() => {
-    this.saved();
-    return this.CheckListData().filter(
-      (point) =>
-        sameId(point.ParameterTypeID, this.type().ParameterTypeID) &&
-        isListedUnder(point, this.segment().answer),
-    );
-  });
-
-  constructor() {
-    this.screen.listen('updateDocumentsAtParameterTypeList', (list: DocumentDetail[]) =>
-      this.documents.set(list),
-    );
-    this.screen.listen('updateParameterCheckList', () => {
-      this.saved.update((count) => count + 1);
-      this.tellForm();
-    });
-  }
+  protected readonly title = computed(() => labelOf(this.types(), this.typeId()) ?? '');
+  protected readonly points = computed(() =>
+    this.content()
+      .checkListPoints()
+      .filter(
+        (point) =>
+          sameId(point.ParameterTypeID, this.typeId()) && isListedUnder(point, this.segment().answer),
+      ),
+  );
 
   ionViewWillEnter() {
     this.segment.set(STILL_TO_DO);
@@ -68,25 +53,12 @@ export default class ParameterTypeList {
 
   protected readonly card = (point: CheckPoint): Cells => [{ width: 12, text: point.ParameterName }];
 
-  protected setSelectedType(type: CheckPoint) {
-    this.type.set(type);
+  protected setSelectedType(typeId: CheckPoint['ParameterTypeID']) {
+    this.typeId.set(typeId);
     this.segment.set(STILL_TO_DO);
   }
 
   protected routeToEditParameter(Parameter: CheckPoint) {
-    this.screen.open('EditParameter', {
-      Parameter,
-      StartDate: this.StartDate(),
-      Documents: this.documents(),
-    });
-  }
-
-  protected updateParameters() {
-    this.tellForm();
-    this.screen.closeSelf();
-  }
-
-  private tellForm() {
-    this.screen.publish('updateParameters', this.CheckListData());
+    this.screen.open('EditParameter', { content: this.content(), Parameter, StartDate: this.StartDate() });
   }
 }

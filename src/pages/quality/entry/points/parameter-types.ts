@@ -1,36 +1,33 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { screenScope } from '../../../../core/screen-scope';
-import { DocumentDetail } from '../../../../services/check-list-records';
 import { CardList } from '../../../../shared/cards/card-list';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
-import { CheckPoint } from '../check-list-content';
+import { CheckListContent, CheckPoint } from '../check-list-content';
 
-/** The types of a check list's points. Points and photos are the form's own, which the editor changes in place. */
+/** The types of a check list's points. */
 @Component({
   selector: 'page-ParameterTypes',
   imports: [CardList, IonButton, ScreenFrame],
   template: `
     <screen-frame title="Parameter Types">
       <card-list
-        [rows]="ParameterTypes()"
+        [rows]="content().typeIDs()"
         [card]="card"
         [tappable]="true"
         (tapped)="routeToParameterList($event)"
       />
       <div ngProjectAs="[footer]" class="foot-buttons">
-        <ion-button expand="block" (click)="updateParameters()">Update</ion-button>
+        <ion-button expand="block" (click)="screen.closeSelf()">Update</ion-button>
       </div>
     </screen-frame>
   `,
 })
 export default class ParameterTypes {
-  private readonly screen = screenScope('ParameterTypes');
+  protected readonly screen = screenScope('ParameterTypes');
 
-  readonly CheckListData = input.required<CheckPoint[]>();
-  readonly ParameterTypes = input.required<CheckPoint[]>();
-  readonly Documents = input.required<DocumentDetail[]>();
+  readonly content = input.required<CheckListContent>();
   readonly StartDate = input.required<string>();
 
   protected readonly card = (type: CheckPoint): Cells => [
@@ -39,16 +36,9 @@ export default class ParameterTypes {
 
   protected routeToParameterList(SelectedType: CheckPoint) {
     this.screen.open('ParameterTypeList', {
-      CheckListData: this.CheckListData(),
-      ParameterTypes: this.ParameterTypes(),
+      content: this.content(),
       SelectedType,
-      Documents: this.Documents(),
       StartDate: this.StartDate(),
     });
-  }
-
-  protected updateParameters() {
-    this.screen.publish('updateParameters', this.CheckListData());
-    this.screen.closeSelf();
   }
 }
