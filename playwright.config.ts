@@ -5,7 +5,6 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.test.ts',
   fullyParallel: true,
-  workers: '100%',
   retries: 0,
   // A journey through four people's screens takes a minute on a machine that has other work.
   timeout: 120_000,

@@ -71,14 +71,12 @@ async function appFile(request: Request, www: string): Promise<Response | undefi
   const type = types[extname(file)];
   if (!type || !file.startsWith(www + sep)) return undefined;
   const content = await readFile(file).catch(() => undefined);
-  const hashed = /-[\w-]{8}\.\w+$/.test(file);
-  const headers = {
-    'content-type': type,
-    'cache-control': hashed
-      ? 'max-age=31536000, immutable'
-      : pathname.startsWith('/assets/')
-        ? 'max-age=60'
-        : 'no-cache',
-  };
+  const headers = { 'content-type': type, 'cache-control': `max-age=${keepFor(pathname)}` };
   return content && new Response(content, { headers });
+}
+
+/** For how many seconds a browser may keep a file: a part of the build for ever, since its name tells its content. */
+function keepFor(pathname: string): number {
+  if (pathname.startsWith('/assets/')) return 60;
+  return /-[\w-]{8}\.(js|css)$/.test(pathname) ? 31_536_000 : 0;
 }

@@ -174,6 +174,7 @@ test('a received tender stars its fields, and a project type that was passed ove
   const starred = form.locator('label.starred');
   await expect(starred).toHaveText(['Project Name', 'Project Location', 'City', 'State']);
   await choice(form, 'Project Type').click();
+  await expect(page.locator('ion-popover ion-radio').first()).toBeVisible();
   await page.locator('ion-popover').press('Escape');
   await expect(form.locator('.wrong label[for^=field]')).toHaveText(['Project Type']);
   await app.select(form, 'Project Status', 'Not Intersted');

@@ -72,6 +72,7 @@ test('the browser’s back button closes a picker, then the screen, and only the
   app,
 }) => {
   const back = () => page.evaluate(() => history.back());
+  const outside = page.url();
   await app.signIn('employee', 'APPLYLEAVEPage');
   await page.reload();
   const form = app.screen('APPLYLEAVEPage');
@@ -86,5 +87,5 @@ test('the browser’s back button closes a picker, then the screen, and only the
   await expect(form).toHaveCount(0);
   await expect(page.locator('home-frame')).toBeAttached();
   await back();
-  await expect(page).toHaveURL('about:blank');
+  await expect(page).toHaveURL(outside);
 });

@@ -26,29 +26,31 @@ export const SUBMIT_COMPANY = 'Are you sure to submit Company?';
 export const SUBMIT_LEAD_PROFILE = 'Are you sure to submit Lead Profile?';
 export const SUBMIT_UPCOMING_PROJECT = 'Are you sure to submit Upcoming Project?';
 
-// Labels
-export const ACTUAL_DATE = 'Actual Date';
-export const ACTUAL_START_TIME = 'Actual Start Time';
-export const ACTUAL_END_TIME = 'Actual End Time';
-export const ACTIVITY_TYPE = 'Activity Type';
-export const INFORMATION_SHARED = 'Information Shared';
-export const INFORMATION_COLLECTED = 'Information Collected';
-export const LEAD_STATUS = 'Lead Status';
-export const DUE_DATE = 'Due Date';
-export const COMPANY_NAME = 'Company Name';
-export const COMPANY_TYPE = 'Company Type';
-export const LEAD_COST = 'Lead Cost';
-export const LEAD_NAME = 'Lead Name';
-export const DESIGNATION = 'Designation';
-export const CONTACT_NO = 'Contact No';
-export const EMAIL = 'Email';
-export const SELECT_SECTOR = 'Select Sector';
-export const SELECT_LEAD_TYPE = 'Select Lead Type';
-export const SELECT_CLIENT_COMPANY = 'Select Client Company';
-export const COMPANY_ADDRESS = 'Company Address';
-export const REFERRED_BY = 'Referred By';
-export const SELECT_SOURCE = 'Select Source';
-export const COMPANY_HEAD = 'Company Head';
+/** What the fields of the forms are called. */
+export const LABELS = {
+  ACTUAL_DATE: 'Actual Date',
+  ACTUAL_START_TIME: 'Actual Start Time',
+  ACTUAL_END_TIME: 'Actual End Time',
+  ACTIVITY_TYPE: 'Activity Type',
+  INFORMATION_SHARED: 'Information Shared',
+  INFORMATION_COLLECTED: 'Information Collected',
+  LEAD_STATUS: 'Lead Status',
+  DUE_DATE: 'Due Date',
+  COMPANY_NAME: 'Company Name',
+  COMPANY_TYPE: 'Company Type',
+  LEAD_COST: 'Lead Cost',
+  LEAD_NAME: 'Lead Name',
+  DESIGNATION: 'Designation',
+  CONTACT_NO: 'Contact No',
+  EMAIL: 'Email',
+  SELECT_SECTOR: 'Select Sector',
+  SELECT_LEAD_TYPE: 'Select Lead Type',
+  SELECT_CLIENT_COMPANY: 'Select Client Company',
+  COMPANY_ADDRESS: 'Company Address',
+  REFERRED_BY: 'Referred By',
+  SELECT_SOURCE: 'Select Source',
+  COMPANY_HEAD: 'Company Head',
+};
 
 export const VENDOR_DIRECTORY = {
   LOADING_CATEGORIES: 'Loading Categories',

@@ -31,12 +31,14 @@ export const CLOSE_NC_MSG = 'Close Site Observation';
 export const CLOSE_NC_ALERT_MSG = 'Are you sure to Close this Site Observation ?';
 export const MARK_NC_CLOSED = 'Mark Site Observation as Closed';
 
-// Labels
-export const DATE = 'Date';
-export const SELECT_ACTIVITY = 'Select Activity';
-export const OBSERVATION = 'Observation';
-export const ACTIONS_TO_BE_TAKEN = 'Actions To Be Taken';
-export const ACTIONS_TO_BE_TAKEN_IN_HRS = 'Actions To Be Taken(In Hrs)';
-export const MATERIAL_COST = 'Material Cost';
-export const LABOUR_COST = 'Labour Cost';
-export const REWORK_COST = 'Rework Cost';
+/** What the fields of the forms are called. */
+export const LABELS = {
+  DATE: 'Date',
+  SELECT_ACTIVITY: 'Select Activity',
+  OBSERVATION: 'Observation',
+  ACTIONS_TO_BE_TAKEN: 'Actions To Be Taken',
+  ACTIONS_TO_BE_TAKEN_IN_HRS: 'Actions To Be Taken(In Hrs)',
+  MATERIAL_COST: 'Material Cost',
+  LABOUR_COST: 'Labour Cost',
+  REWORK_COST: 'Rework Cost',
+};

@@ -21,8 +21,6 @@ export interface AuditTrailSettings {
   title?: string;
   /** Describes the transaction above its history. A function, where that has to be read from the steps. */
   header: Cells | ((steps: AuditTrailEntry[]) => Cells);
-  /** The header moves with the history in place of staying above it. */
-  headerScrolls?: boolean;
   fetch: () => Promise<unknown>;
   /** Shown until the reply has come; null for none. */
   overlay?: string | null;

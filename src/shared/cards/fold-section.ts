@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { AppIcon } from '../icons/app-icon';
-import { IconName } from '../icons/icon-name';
 import { Cells, InfoCells } from './info-cells';
 
 /**
@@ -15,7 +14,7 @@ import { Cells, InfoCells } from './info-cells';
     <section class="card" (click)="foldsBy() === 'any tap' && toggle()">
       <div class="head" (click)="$event.stopPropagation()">
         <button type="button" class="plain heading" [attr.aria-expanded]="isOpen()" (click)="toggle()">
-          <app-icon [name]="signs()[isOpen() ? 1 : 0]" />
+          <app-icon [name]="isOpen() ? 'remove' : 'add'" />
           <span>{{ heading() }}</span>
         </button>
         <ng-content select="[action]" />
@@ -40,8 +39,6 @@ export class FoldSection {
   readonly foldsBy = input<'any tap' | 'heading'>('any tap');
   /** While false, a tap closes the section but does not open it. */
   readonly canOpen = input(true);
-  /** The sign of the closed section, and that of the open one. */
-  readonly signs = input<[IconName, IconName]>(['add', 'remove']);
   readonly isOpen = model(false);
 
   protected toggle() {

@@ -14,6 +14,9 @@ import { FrameFirst } from '../../core/frame-first';
 import { Navigation } from '../../core/navigation';
 import { TitleSearch } from './title-search';
 
+/** How long a pull shows that it refreshes. */
+const REFRESH_MS = 2000;
+
 /**
  * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
  * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`. A `<title-search>`
@@ -50,8 +53,6 @@ export class ScreenFrame {
   readonly backArrow = input(true);
   /** Makes the content refresh when it is pulled down. */
   readonly refresh = input<() => unknown>();
-  /** How long a pull shows that it refreshes. */
-  readonly refreshMs = input(2000);
 
   protected readonly isFilled = signal(false);
   protected readonly search = contentChild(TitleSearch);
@@ -63,7 +64,7 @@ export class ScreenFrame {
 
   protected pulled(refresher: IonRefresher) {
     this.refresh()?.();
-    setTimeout(() => void refresher.complete(), this.refreshMs());
+    setTimeout(() => void refresher.complete(), REFRESH_MS);
   }
 
   private close() {

@@ -3,8 +3,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import {
   COMPANY_MASTER_ADDED_SUCCESSFULLY,
   COMPANY_MASTER_UPDATED_SUCCESSFULLY,
-  COMPANY_NAME,
-  COMPANY_TYPE,
+  LABELS,
   INSERTING_COMPANY_MASTER,
   SUBMIT_COMPANY,
   SUBMIT_COMPANY_HEAD,
@@ -51,7 +50,7 @@ export default class AddCompanyMaster implements OnInit {
   /** The company to edit. */
   readonly Client = input<ClientCompanyRow>();
 
-  protected readonly labels = { COMPANY_NAME, COMPANY_TYPE };
+  protected readonly labels = LABELS;
   protected readonly flow = saveFlow(this.screen);
   protected readonly companyMasterFormGroup = new FormGroup({
     companyName: untypedControl(Validators.required),

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import {
   INSERTING_LEAD_PROFILE,
+  LABELS,
   LEAD_PROFILE_ADDED_SUCCESSFULLY,
   LEAD_PROFILE_UPDATED_SUCCESSFULLY,
   SUBMIT_LEAD_PROFILE,
@@ -36,7 +37,7 @@ import { postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
 
 /** Each holds several stored values, joined by commas. */
-const JOINED = ['contactNo', 'email', 'leadCompanyHead'] as const;
+const JOINED = ['ContactNo', 'Email', 'HeadName'] as const;
 
 /** Adds a lead or edits one. The required marks are advice: a lead is saved with whatever is known of it. */
 @Component({
@@ -51,20 +52,21 @@ export default class AddLeadProfile implements OnInit {
   /** The lead to edit. */
   readonly LeadProfile = input<LeadProfileRow>();
 
+  protected readonly labels = LABELS;
   protected readonly flow = saveFlow(this.screen);
   protected readonly leadProfileFormGroup = new FormGroup({
-    leadCode: new FormControl<string | null>({ value: null, disabled: true }),
-    name: untypedControl(Validators.required),
-    designation: untypedControl(),
-    contactNo: untypedControl(),
-    email: untypedControl(),
-    leadSector: requiredControl<Id>(),
-    leadType: requiredControl<Id>(),
-    leadClientCompany: requiredControl<Id>(),
-    companyAddress: untypedControl(),
-    referredBy: untypedControl(),
-    leadSources: requiredControl<Id>(),
-    leadCompanyHead: untypedControl(),
+    LeadCode: new FormControl<string | null>({ value: null, disabled: true }),
+    Name: untypedControl(Validators.required),
+    Designation: untypedControl(),
+    ContactNo: untypedControl(),
+    Email: untypedControl(),
+    SectorID: requiredControl<Id>(),
+    LeadTypeID: requiredControl<Id>(),
+    ClientCompanyID: requiredControl<Id>(),
+    CompanyAddress: untypedControl(),
+    ReferredBy: untypedControl(),
+    SourceID: requiredControl<Id>(),
+    HeadName: untypedControl(),
   });
   protected readonly documentList = new PhotoList<DocumentDetail>({
     action: TENDER_UPLOAD,
@@ -107,9 +109,9 @@ export default class AddLeadProfile implements OnInit {
   private readonly stored = computed(() => {
     const { Table1, Table2, Table3 } = this.details.value() ?? {};
     return {
-      contactNo: Table1?.map(({ ContactNo }) => ContactNo),
-      email: Table2?.map(({ Email }) => Email),
-      leadCompanyHead: Table3?.map(({ HeadName }) => HeadName),
+      ContactNo: Table1?.map(({ ContactNo }) => ContactNo),
+      Email: Table2?.map(({ Email }) => Email),
+      HeadName: Table3?.map(({ HeadName }) => HeadName),
     };
   });
 
@@ -117,7 +119,7 @@ export default class AddLeadProfile implements OnInit {
     void this.masterData.load();
     const lead = this.LeadProfile();
     if (!lead) return;
-    this.editLeadProfileDetails(lead);
+    this.leadProfileFormGroup.reset(lead);
     // What was typed there before the details arrive would be overwritten.
     for (const name of JOINED) this.leadProfileFormGroup.controls[name].disable();
     void this.details.load(lead.ID);
@@ -140,23 +142,6 @@ export default class AddLeadProfile implements OnInit {
     this.flow.close();
   });
 
-  private editLeadProfileDetails(lead: LeadProfileRow) {
-    this.leadProfileFormGroup.reset({
-      leadCode: lead.LeadCode,
-      name: lead.Name,
-      designation: lead.Designation,
-      contactNo: lead.ContactNo,
-      email: lead.Email,
-      leadSector: lead.SectorID,
-      leadType: lead.LeadTypeID,
-      leadClientCompany: lead.ClientCompanyID,
-      companyAddress: lead.CompanyAddress,
-      referredBy: lead.ReferredBy,
-      leadSources: lead.SourceID,
-      leadCompanyHead: lead.HeadName,
-    });
-  }
-
   /** Where a table is missing, its field keeps what the list knew. */
   private bindData() {
     for (const name of JOINED) {
@@ -168,29 +153,24 @@ export default class AddLeadProfile implements OnInit {
   }
 
   private createLeadProfileModel(): LeadProfileModel {
-    const form = this.leadProfileFormGroup.getRawValue();
+    const { ContactNo, Email, HeadName, ...form } = this.leadProfileFormGroup.getRawValue();
+    const stored = this.stored();
     const ID = this.LeadProfile()?.ID ?? 0;
     const { UserID } = this.screen.user();
     const detail = <Fields>(fields: Fields) => ({ ID: 0, LeadProfileID: 0, ...fields, UserID });
-    const values = (name: (typeof JOINED)[number], cut = filledPiecesOf) =>
-      storedOr(cut, form[name], this.stored()[name]);
     // The server deletes a document that is left out.
     const photos = this.documentList.posted({ added: 2, stored: 3 });
     return {
       ID,
-      LeadCode: form.leadCode,
-      Name: form.name,
-      Designation: form.designation,
-      SectorID: form.leadSector,
-      LeadTypeID: form.leadType,
-      ClientCompanyID: form.leadClientCompany,
-      CompanyAddress: form.companyAddress,
-      ReferredBy: form.referredBy,
-      SourceID: form.leadSources,
+      ...form,
       UserID,
-      ContactNoDetails: values('contactNo').map((ContactNo) => detail({ ContactNo })),
-      EmailDetails: values('email', addressesOf).map((Email) => detail({ Email })),
-      ClientCompanyHeadDetails: values('leadCompanyHead').map((HeadName) => detail({ HeadName })),
+      ContactNoDetails: storedOr(filledPiecesOf, ContactNo, stored.ContactNo).map((ContactNo) =>
+        detail({ ContactNo }),
+      ),
+      EmailDetails: storedOr(addressesOf, Email, stored.Email).map((Email) => detail({ Email })),
+      ClientCompanyHeadDetails: storedOr(filledPiecesOf, HeadName, stored.HeadName).map((HeadName) =>
+        detail({ HeadName }),
+      ),
       DocumentDetails: postedDocuments(photos, 'LeadProfileID', { ID, UserID }),
     };
   }

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import {
+  LABELS,
   LEAD_PLANNING_UPDATED_SUCCESSFULLY,
   SUBMIT_LEAD_PROFILE,
   SUBMIT_LEAD_PROFILE_HEAD,
@@ -36,19 +37,20 @@ export default class ActivityPlannerDetails implements OnInit {
 
   readonly UserEvent = input.required<LeadPlanningEntry>();
 
+  protected readonly labels = LABELS;
   protected readonly flow = saveFlow(this.screen);
   protected readonly activityTypes = fromOne('Email', 'Phone', 'Meeting');
   protected readonly leadStatuses = fromOne('Successful', 'Unsuccessful', 'Followup Required');
   protected readonly plannerFormGroup = new FormGroup({
-    actualDate: untypedControl(),
-    actualStartTime: untypedControl(),
-    actualEndTime: untypedControl(),
-    actualActivityType: requiredControl<Id>(),
-    informationShared: untypedControl(),
-    informationCollected: untypedControl(),
-    leadStatus: requiredControl<Id>(),
-    dueDate: untypedControl(),
-    remarks: untypedControl(),
+    ActualDate: untypedControl(),
+    ActualFromTime: untypedControl(),
+    ActualToTime: untypedControl(),
+    ActivityTypeID: requiredControl<Id>(),
+    InformationShared: untypedControl(),
+    InformationCollected: untypedControl(),
+    LeadStatusID: requiredControl<Id>(),
+    DueDate: untypedControl(),
+    Remarks: untypedControl(),
   });
 
   protected readonly planned = computed((): Cells => {
@@ -68,18 +70,7 @@ export default class ActivityPlannerDetails implements OnInit {
   });
 
   ngOnInit() {
-    const entry = this.UserEvent();
-    this.plannerFormGroup.reset({
-      actualDate: entry.ActualDate,
-      actualStartTime: entry.ActualFromTime,
-      actualEndTime: entry.ActualToTime,
-      actualActivityType: entry.ActivityTypeID,
-      informationShared: entry.InformationShared,
-      informationCollected: entry.InformationCollected,
-      leadStatus: entry.LeadStatusID,
-      dueDate: entry.DueDate,
-      remarks: entry.Remarks,
-    });
+    this.plannerFormGroup.reset(this.UserEvent());
   }
 
   protected readonly saveAlert = this.flow.action(async () => {
@@ -94,7 +85,6 @@ export default class ActivityPlannerDetails implements OnInit {
 
   private createActivityPlanningModel(): LeadPlanningUpdate {
     const entry = this.UserEvent();
-    const form = this.plannerFormGroup.getRawValue();
     const { UserID } = this.screen.user();
     return {
       ID: entry.ID,
@@ -104,15 +94,7 @@ export default class ActivityPlannerDetails implements OnInit {
       StartTime: entry.FromTime,
       EndTime: entry.ToTime,
       PlanningDate: entry.EventDate,
-      ActualDate: form.actualDate,
-      ActualFromTime: form.actualStartTime,
-      ActualToTime: form.actualEndTime,
-      ActivityTypeID: form.actualActivityType,
-      InformationShared: form.informationShared,
-      InformationCollected: form.informationCollected,
-      LeadStatusID: form.leadStatus,
-      DueDate: form.dueDate,
-      Remarks: form.remarks,
+      ...this.plannerFormGroup.getRawValue(),
       UserID,
       assginmentDetails: createAssignmentModel(entry, UserID),
     };

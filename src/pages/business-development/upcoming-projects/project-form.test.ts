@@ -3,40 +3,40 @@ import { complaintAbout, postedFields, projectForm } from './project-form';
 
 const INCOMPLETE = 'Please fill all the details properly';
 const prospect = {
-  projectName: 'Depot',
-  cityName: { text: 'Pune', row: { ID: 1, CityName: 'Pune', StateID: 1 } },
-  stateName: 'Maharashtra',
-  projectType: 1,
-  projectStatus: 1,
+  ProjectName: 'Depot',
+  CityName: { text: 'Pune', row: { ID: 1, CityName: 'Pune', StateID: 1 } },
+  StateName: 'Maharashtra',
+  ProjectTypeID: 1,
+  ProjectStatusID: 1,
 };
 const tender = {
-  tenderReceived: 1,
-  projectStatus: 1,
-  contactPerson: 'Nair',
-  contactNumber: '98',
-  projectDescription: 'Sheds',
-  tentativeStartDate: '2026-03-01',
-  projectSize: '10',
-  projectCost: '20',
-  tentativeBidDate: '2026-02-01',
-  contractType: 1,
-  withMaterial: 0,
-  withServices: 0,
-  tenderSubmissionDate: '2026-02-02',
+  TenderReceived: 1,
+  ProjectStatusID: 1,
+  ContactPerson: 'Nair',
+  ContactNumber: '98',
+  ProjectDescription: 'Sheds',
+  TentativeStartDate: '2026-03-01',
+  ProjectSize: '10',
+  ProjectCost: '20',
+  TentativeBidDate: '2026-02-01',
+  ContractTypeID: 1,
+  WithMaterial: 0,
+  WithServices: 0,
+  SubmissionBidDate: '2026-02-02',
 };
 
 describe('what an upcoming project needs', () => {
   it.each([
     ['a prospect', prospect, undefined],
-    ['an erased name', { ...prospect, projectName: '' }, INCOMPLETE],
-    ['a city that was only typed', { ...prospect, cityName: { text: 'Pune' } }, INCOMPLETE],
-    ['no project type', { ...prospect, projectType: null }, INCOMPLETE],
-    ['no interest, no remark', { ...prospect, projectStatus: null }, 'Please select Project Remarks First'],
-    ['no interest, a remark', { ...prospect, projectStatus: 0, remarks: 2 }, undefined],
+    ['an erased name', { ...prospect, ProjectName: '' }, INCOMPLETE],
+    ['a city that was only typed', { ...prospect, CityName: { text: 'Pune' } }, INCOMPLETE],
+    ['no project type', { ...prospect, ProjectTypeID: null }, INCOMPLETE],
+    ['no interest, no remark', { ...prospect, ProjectStatusID: null }, 'Please select Project Remarks First'],
+    ['no interest, a remark', { ...prospect, ProjectStatusID: 0, ProjectRemarkID: 2 }, undefined],
     ['a tender without name or city', tender, undefined],
-    ['an erased size', { ...tender, projectSize: '' }, INCOMPLETE],
-    ['an erased cost', { ...tender, projectCost: '' }, INCOMPLETE],
-    ['no word on material', { ...tender, withMaterial: null }, INCOMPLETE],
+    ['an erased size', { ...tender, ProjectSize: '' }, INCOMPLETE],
+    ['an erased cost', { ...tender, ProjectCost: '' }, INCOMPLETE],
+    ['no word on material', { ...tender, WithMaterial: null }, INCOMPLETE],
   ])('%s', (_, values, complaint) => {
     const form = projectForm();
     form.patchValue(values);
@@ -48,7 +48,7 @@ describe('what an upcoming project posts', () => {
   it('tells a city that was erased from one that was never typed', () => {
     const form = projectForm();
     expect(postedFields(form).CityName).toBeNull();
-    form.controls.cityName.markAsDirty();
+    form.controls.CityName.markAsDirty();
     expect(postedFields(form).CityName).toBe('');
   });
 });

@@ -11,90 +11,61 @@ const digits = () => new FormControl<string | number | null>(null, wholeNumber);
 /** Its validators only mark a field; what a save demands is in `complaintAbout`. */
 export const projectForm = () =>
   new FormGroup({
-    projectName: untypedControl(Validators.required),
-    clientName: choice(),
-    projectLocation: untypedControl(Validators.required),
-    cityName: suggestControl<City>(Validators.required),
-    stateName: untypedControl(),
-    contactPerson: untypedControl(),
-    contactNumber: digits(),
-    projectType: choice(),
-    projectDescription: untypedControl(),
-    tentativeStartDate: untypedControl(),
-    projectSize: digits(),
-    projectCost: digits(),
-    tentativeBidDate: untypedControl(),
-    contractType: choice(),
-    withMaterial: yesOrNo(),
-    withServices: yesOrNo(),
-    remarks: choice(),
-    projectStatus: yesOrNo(),
-    tenderReceived: yesOrNo(),
-    tenderSubmissionDate: untypedControl(),
+    ProjectName: untypedControl(Validators.required),
+    ClientID: choice(),
+    ProjectLocation: untypedControl(Validators.required),
+    CityName: suggestControl<City>(Validators.required),
+    StateName: untypedControl(),
+    ContactPerson: untypedControl(),
+    ContactNumber: digits(),
+    ProjectTypeID: choice(),
+    ProjectDescription: untypedControl(),
+    TentativeStartDate: untypedControl(),
+    ProjectSize: digits(),
+    ProjectCost: digits(),
+    TentativeBidDate: untypedControl(),
+    ContractTypeID: choice(),
+    WithMaterial: yesOrNo(),
+    WithServices: yesOrNo(),
+    ProjectRemarkID: choice(),
+    ProjectStatusID: yesOrNo(),
+    TenderReceived: yesOrNo(),
+    SubmissionBidDate: untypedControl(),
   });
 
 type ProjectForm = ReturnType<typeof projectForm>;
-type ProjectValues = ReturnType<ProjectForm['getRawValue']>;
 type ProjectFields = Omit<UpcomingProjectModel, 'ID' | 'UserID' | 'DocumentDetails'>;
 
-/** The state's name comes with the look-up lists. */
-export const valuesOf = (row: UpcomingProjectRow): ProjectValues => ({
-  projectName: row.ProjectName,
-  clientName: row.ClientID,
-  projectLocation: row.ProjectLocation,
-  cityName: {
-    text: row.CityName ?? '',
-    row: { ID: row.CityID ?? 0, CityName: row.CityName, StateID: row.StateID },
-  },
-  stateName: null,
-  contactPerson: row.ContactPerson,
-  contactNumber: row.ContactNumber,
-  projectType: row.ProjectTypeID,
-  projectDescription: row.ProjectDescription,
-  tentativeStartDate: row.TentativeStartDate,
-  projectSize: row.ProjectSize,
-  projectCost: row.ProjectCost,
-  tentativeBidDate: row.TentativeBidDate,
-  contractType: row.ContractTypeID,
-  withMaterial: row.WithMaterial,
-  withServices: row.WithServices,
-  remarks: row.ProjectRemarkID,
-  projectStatus: row.ProjectStatusID,
-  tenderReceived: row.TenderReceived,
-  tenderSubmissionDate: row.SubmissionBidDate,
+/** What a stored project fills the form with. The state's name comes with the look-up lists. */
+export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => ({
+  ...row,
+  CityName: { text: CityName ?? '', row: { ID: CityID ?? 0, CityName, StateID } },
 });
 
 /** A stored name goes back as it came; an erased one is the empty text, as in every other field. */
-const cityNameOf = ({ value, dirty }: ProjectForm['controls']['cityName']) =>
+const cityNameOf = ({ value, dirty }: ProjectForm['controls']['CityName']) =>
   value?.row ? (value.row.CityName ?? null) : (value?.text ?? (dirty ? '' : null));
 
 export function postedFields(group: ProjectForm): ProjectFields {
   const form = group.getRawValue();
   return {
-    ProjectName: form.projectName,
-    ClientID: form.clientName ?? 0,
-    ClientName: form.clientName ?? 0,
-    ProjectLocation: form.projectLocation,
-    StateID: form.cityName?.row?.StateID ?? 0,
-    StateName: form.stateName,
-    CityID: form.cityName?.row?.ID ?? 0,
-    CityName: cityNameOf(group.controls.cityName),
-    ContactPerson: form.contactPerson ?? '',
-    ContactNumber: form.contactNumber ?? '',
-    ProjectTypeID: form.projectType ?? 0,
-    ProjectDescription: form.projectDescription ?? '',
-    TentativeStartDate: form.tentativeStartDate,
-    ProjectSize: form.projectSize ?? 0,
-    ProjectCost: form.projectCost ?? 0,
-    TentativeBidDate: form.tentativeBidDate,
-    ContractTypeID: form.contractType ?? 0,
-    WithMaterial: form.withMaterial,
-    WithServices: form.withServices,
-    ProjectRemarkID: form.remarks ?? 0,
-    ProjectRemarks: form.remarks ?? 0,
-    ProjectStatusID: form.projectStatus ?? 0,
-    TenderReceived: form.tenderReceived ?? 0,
-    SubmissionBidDate: form.tenderSubmissionDate,
+    ...form,
+    ClientID: form.ClientID ?? 0,
+    ClientName: form.ClientID ?? 0,
+    StateID: form.CityName?.row?.StateID ?? 0,
+    CityID: form.CityName?.row?.ID ?? 0,
+    CityName: cityNameOf(group.controls.CityName),
+    ContactPerson: form.ContactPerson ?? '',
+    ContactNumber: form.ContactNumber ?? '',
+    ProjectTypeID: form.ProjectTypeID ?? 0,
+    ProjectDescription: form.ProjectDescription ?? '',
+    ProjectSize: form.ProjectSize ?? 0,
+    ProjectCost: form.ProjectCost ?? 0,
+    ContractTypeID: form.ContractTypeID ?? 0,
+    ProjectRemarkID: form.ProjectRemarkID ?? 0,
+    ProjectRemarks: form.ProjectRemarkID ?? 0,
+    ProjectStatusID: form.ProjectStatusID ?? 0,
+    TenderReceived: form.TenderReceived ?? 0,
   };
 }
 

@@ -120,12 +120,12 @@ export default class UpcomingProjects implements OnInit {
 
   protected showStateOf(city?: Pick<City, 'StateID'>) {
     const state = withId(this.lookUps.value()?.Table1 ?? [], city?.StateID);
-    this.upcomingProjectsFormGroup.controls.stateName.setValue(state?.StateName ?? null);
+    this.upcomingProjectsFormGroup.controls.StateName.setValue(state?.StateName ?? null);
   }
 
   /** Not a validator, which would also star the field: only a received tender does that. */
   protected lacksProjectType() {
-    return this.upcomingProjectsFormGroup.controls.projectType.touched && !this.values().projectType;
+    return this.upcomingProjectsFormGroup.controls.ProjectTypeID.touched && !this.values().ProjectTypeID;
   }
 
   protected readonly downloadFile = (photo: Photo<DocumentDetail>) =>
@@ -163,11 +163,11 @@ export default class UpcomingProjects implements OnInit {
 
   /** A city that is no longer listed keeps the name and the state that the project holds. */
   private showStoredCity() {
-    const { cityName } = this.upcomingProjectsFormGroup.controls;
-    if (cityName.dirty) return;
+    const { CityName } = this.upcomingProjectsFormGroup.controls;
+    if (CityName.dirty) return;
     const project = this.UpcomingProject();
     const city = withId(this.lookUps.value()?.Table ?? [], project?.CityID);
-    if (city) cityName.setValue({ text: city.CityName ?? '', row: city });
+    if (city) CityName.setValue({ text: city.CityName ?? '', row: city });
     this.showStateOf(city ?? project);
   }
 

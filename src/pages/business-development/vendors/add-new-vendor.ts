@@ -56,15 +56,15 @@ export default class AddNewVendor implements OnInit {
 
   protected readonly flow = saveFlow(this.screen);
   protected readonly vendorFormGroup = new FormGroup({
-    partyName: untypedControl(Validators.required),
-    partyTypeID: requiredControl<Id>(''),
-    description: untypedControl(),
-    contactPerson: untypedControl(Validators.required),
-    contactNumber: new FormControl<string | number | null>('', [Validators.required, tenDigits]),
-    address: untypedControl(),
-    vendorStateID: requiredControl<Id>(''),
-    email: new FormControl('', emailAddress),
-    manPowerStrength: new FormControl<string | number | null>(
+    PartyName: untypedControl(Validators.required),
+    PartyTypeID: requiredControl<Id>(''),
+    Description: untypedControl(),
+    ContactPerson: untypedControl(Validators.required),
+    ContactNumber: new FormControl<string | number | null>('', [Validators.required, tenDigits]),
+    Address: untypedControl(),
+    VendorStateID: requiredControl<Id>(''),
+    Email: new FormControl('', emailAddress),
+    ManPowerStrength: new FormControl<string | number | null>(
       { value: null, disabled: true },
       Validators.required,
     ),
@@ -95,10 +95,10 @@ export default class AddNewVendor implements OnInit {
   protected readonly sameId = sameId;
 
   ngOnInit() {
-    const { partyTypeID, manPowerStrength } = this.vendorFormGroup.controls;
+    const { PartyTypeID, ManPowerStrength } = this.vendorFormGroup.controls;
     // Only a contractor must name his manpower; what the hidden field holds is still posted.
-    partyTypeID.valueChanges.subscribe((partyType) =>
-      sameId(partyType, PartyType.contractor) ? manPowerStrength.enable() : manPowerStrength.disable(),
+    PartyTypeID.valueChanges.subscribe((partyType) =>
+      sameId(partyType, PartyType.contractor) ? ManPowerStrength.enable() : ManPowerStrength.disable(),
     );
     void this.stateNames.load();
     const vendor = this.VendorDetails();
@@ -137,37 +137,18 @@ export default class AddNewVendor implements OnInit {
     const vendor = Table?.at(0);
     if (!vendor) return this.screen.toast(ERROR_MESSAGE);
     this.vendorFormGroup.enable();
-    this.vendorFormGroup.reset({
-      partyName: vendor.PartyName,
-      partyTypeID: vendor.PartyTypeID,
-      description: vendor.Description,
-      contactPerson: vendor.ContactPerson,
-      contactNumber: vendor.ContactNumber,
-      address: vendor.Address,
-      vendorStateID: vendor.VendorStateID,
-      email: vendor.Email,
-      manPowerStrength: vendor.ManPowerStrength,
-    });
+    this.vendorFormGroup.reset(vendor);
     // What keeps a stored vendor from being saved shows at once.
     this.vendorFormGroup.markAllAsTouched();
   }
 
   private createModel(): VendorModel {
-    const form = this.vendorFormGroup.getRawValue();
     const ID = this.VendorDetails()?.ID ?? 0;
     const { UserID } = this.screen.user();
     const photos = this.vendorDocumentDetails.posted();
     return {
       ID,
-      PartyName: form.partyName,
-      PartyTypeID: form.partyTypeID,
-      Description: form.description,
-      ContactPerson: form.contactPerson,
-      ContactNumber: form.contactNumber,
-      Address: form.address,
-      VendorStateID: form.vendorStateID,
-      Email: form.email,
-      ManPowerStrength: form.manPowerStrength,
+      ...this.vendorFormGroup.getRawValue(),
       ApprovalStates: APPORVAL_STATUSID,
       UserID,
       VDCategoryDetails: this.vendorCategoryDetails().map((line) => ({

@@ -98,7 +98,6 @@ export function purchaseBills() {
 
   const trail = ({ ProgramRowID, BillNo, BillDate, UserName }: PurchaseBill): AuditTrailSettings => ({
     header: trailHeader(BillNo, BillDate, UserName),
-    headerScrolls: true,
     fetch: () => service.getPBAuditTrail(ProgramRowID),
     entry: actionFirst,
   });

@@ -1,6 +1,6 @@
 import { Directive, inject, input, OnInit } from '@angular/core';
 import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT } from '../../../constants/texts/common';
-import { SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
+import { LABELS, SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
 import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero, list, sameId } from '../../../core/reply';
@@ -66,6 +66,7 @@ export abstract class ObservationForm implements OnInit {
     read: list<EmployeeDirectoryRow>,
   });
 
+  protected readonly labels = LABELS;
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
