@@ -42,6 +42,11 @@ export class Loaded<T> {
     return this.state() === 'there' || this.state() === 'nothing there';
   }
 
+  /** Whether its content is missing since it is on its way, or has failed. */
+  isAwaited(): boolean {
+    return this.value() === undefined && (this.state() === 'loading' || this.state() === 'failed');
+  }
+
   /** Whether it arrives in the end: waits while it is on its way, and asks once more where that has failed. */
   async arrival(): Promise<boolean> {
     for (const source of this.sources()) await source.arrival();

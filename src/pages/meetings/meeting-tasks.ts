@@ -81,7 +81,7 @@ export default class MeetingTasks implements OnInit {
     fetch: () => this.commonService.getUserNames(),
     read: list<UserDirectoryRow>,
   });
-  protected readonly filterUsers = suggestions(() => this.users.rows(), 'UserName');
+  protected readonly filterUsers = suggestions(this.users, 'UserName');
 
   protected readonly card = createdTaskCard;
   protected readonly viewData = loadable({

@@ -1,12 +1,12 @@
 import { signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
+import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
-import { Suggest, Suggested, suggestions } from '../../shared/fields/suggestions';
+import { Suggested, suggestions } from '../../shared/fields/suggestions';
 import { ProductRow } from '../../services/store-records';
 
 interface Search<Row> {
-  /** Undefined until they have arrived. */
-  rows: () => Row[] | undefined;
+  rows: Loaded<Row[]>;
   /** The least length of a text that is searched for. */
   from: number;
   noMatch?: () => void;
@@ -27,6 +27,6 @@ export function itemSearch<Row extends ProductRow>(
     found.set(offered.length ? offered : undefined);
     if (!offered.length) noMatch?.();
   });
-  const suggest: Suggest<Row> = (text) => find(text) ?? found();
-  return Object.assign(suggest, { forget });
+  const suggest = (text: string) => find(text) ?? found();
+  return Object.assign(suggest, { source: rows, forget });
 }

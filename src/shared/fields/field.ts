@@ -86,7 +86,7 @@ export abstract class Field<T, Picked = T> implements ControlValueAccessor {
   /** How it stands; nothing while its former content is at hand. A locked field takes no tap, so it offers none. */
   sourceState() {
     const source = this.source();
-    const state = source?.value() === undefined ? source?.state() : undefined;
+    const state = source?.isAwaited() ? source.state() : undefined;
     return state === 'failed' && this.disabled() ? undefined : state;
   }
 

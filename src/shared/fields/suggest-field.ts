@@ -9,7 +9,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { NO_RESULT_FOUND } from '../../constants/texts/common';
-import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { Field } from './field';
 import { Suggest, Suggested } from './suggestions';
@@ -35,13 +34,11 @@ const PAGE = 30;
 })
 export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
   readonly suggest = input.required<Suggest<Row>>();
-  /** The load that the suggestions come from. */
-  readonly from = input<Loaded<unknown>>();
   /** Asked at a tap on a suggestion: where it says no, the text and the suggestions stay as they are. */
   readonly accepts = input<(row: Row) => boolean>(() => true);
   readonly dropped = output();
 
-  protected override readonly source = this.from;
+  protected override readonly source = computed(() => this.suggest().source);
   private readonly entry = viewChild(TextField);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly isSearching = signal(false);

@@ -1,4 +1,5 @@
 import { FormControl, ValidatorFn } from '@angular/forms';
+import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 
 /** What a field with suggestions holds: its text, and the row that it names as long as the text is that row's. */
@@ -21,7 +22,15 @@ export function fillUnlessChanged(
 }
 
 /** What is offered for a text; undefined where nothing can be looked for: it is too short, or the rows are missing. */
-export type Suggest<Row> = (text: string) => Option<Row>[] | undefined;
+export interface Suggest<Row> {
+  (text: string): Option<Row>[] | undefined;
+  /** The load that the rows come from: the field shows how it stands, and asks again for what has failed. */
+  source?: Loaded<unknown>;
+}
+
+/** For a field whose rule is its own: what it finds in the rows of this load. */
+export const suggestFrom = <Row>(source: Loaded<unknown>, find: Suggest<Row>): Suggest<Row> =>
+  Object.assign(find, { source });
 
 interface Rule {
   /** The least length of the text. */
@@ -39,14 +48,16 @@ export const startsWith = (name: string, text: string) => name.startsWith(text);
  * have not arrived are undefined, and match nothing without a word.
  */
 export function suggestions<Row>(
-  rows: () => Row[] | undefined,
+  rows: Loaded<Row[]> | (() => Row[] | undefined),
   name: keyof Row,
   { from = 3, limit = 10, matches = contains }: Rule = {},
 ): Suggest<Row> {
-  return (text) => {
+  const source = rows instanceof Loaded ? rows : undefined;
+  const arrived = rows instanceof Loaded ? () => (rows.isAwaited() ? undefined : rows.rows()) : rows;
+  const suggest = (text: string) => {
     // Phone keyboards add a blank behind each word.
     const wanted = text.trim().toLowerCase();
-    const all = wanted.length < from ? undefined : rows();
+    const all = wanted.length < from ? undefined : arrived();
     if (!all) return undefined;
     const found: Option<Row>[] = [];
     for (const row of all) {
@@ -56,4 +67,5 @@ export function suggestions<Row>(
     }
     return found;
   };
+  return Object.assign(suggest, { source });
 }

@@ -25,7 +25,7 @@ import {
 } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { suggestions } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -75,7 +75,10 @@ export default class UpcomingProjects implements OnInit {
     overlay: LOADING_DATA,
     arrived: () => this.showStoredCity(),
   });
-  private readonly citiesLike = suggestions(() => this.lookUps.value()?.Table, 'CityName');
+  private readonly citiesLike = suggestions(
+    this.lookUps.part(({ Table }) => Table),
+    'CityName',
+  );
   private offeredCities?: Option<City>[];
   protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
     optionsOf(Table2 ?? [], 'UserTypeName', 'ID'),
@@ -108,10 +111,10 @@ export default class UpcomingProjects implements OnInit {
   }
 
   /** Erased to two characters or fewer, a text keeps what it was offered before. */
-  protected readonly filterCities = (text: string) => {
+  protected readonly filterCities = suggestFrom(this.lookUps, (text) => {
     if (text.length > 2) this.offeredCities = this.citiesLike(text);
     return this.offeredCities;
-  };
+  });
 
   protected setCityName(city: City) {
     this.offeredCities = undefined;

@@ -38,7 +38,7 @@ export class VendorCategories {
     overlay: VENDOR_DIRECTORY.LOADING_CATEGORIES,
     failureToast: wordsOf,
   });
-  protected readonly filterItems = suggestions(() => this.items.rows(), 'CategoryName', { from: 2 });
+  protected readonly filterItems = suggestions(this.items, 'CategoryName', { from: 2 });
   protected readonly itemName = suggestControl<VendorItemCategory>();
   protected readonly insertBoxEnable = signal(false);
   protected readonly isDeleted = isDeleted;

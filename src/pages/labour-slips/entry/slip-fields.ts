@@ -17,7 +17,7 @@ import {
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { suggestControl, Suggest, suggestions } from '../../../shared/fields/suggestions';
+import { suggestControl, suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
 import { ProjectChoice } from '../../../shared/projects/project-choice';
@@ -88,9 +88,10 @@ export class SlipFields {
     ];
   });
 
-  private readonly listedParties = suggestions(() => this.settings.parties.listed.rows(), 'PartyName');
-  readonly getPartyName: Suggest<PartyRow> = (text) =>
-    this.isNewParty() ? undefined : this.listedParties(text);
+  private readonly listedParties = suggestions(this.settings.parties.listed, 'PartyName');
+  readonly getPartyName = suggestFrom(this.settings.parties.listed, (text) =>
+    this.isNewParty() ? undefined : this.listedParties(text),
+  );
 
   constructor(private readonly edited: Signal<StoredSlip | undefined>) {
     this.fields.partyName.valueChanges.subscribe((party) => {

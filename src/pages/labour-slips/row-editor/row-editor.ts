@@ -101,7 +101,7 @@ export abstract class RowEditor implements OnInit {
       'unit',
     ),
   };
-  protected readonly getPartyName = suggestions(() => this.settings.parties.listed.rows(), 'PartyName', {
+  protected readonly getPartyName = suggestions(this.settings.parties.listed, 'PartyName', {
     limit: Infinity,
   });
 

@@ -71,7 +71,7 @@ export default class WMLogBook implements OnInit {
     'UOMShortName',
     'ReadingID',
   );
-  protected readonly getDescriptionName = suggestions(() => this.descriptions.rows(), 'Description', {
+  protected readonly getDescriptionName = suggestions(this.descriptions, 'Description', {
     from: 0,
     limit: Infinity,
   });

@@ -81,7 +81,7 @@ export default class OperatorLogBook implements OnInit {
     const header = this.stored.value()?.header;
     return !!header && !sameId(header.StateID, DRAFT_STATUSID);
   });
-  protected readonly getOperatorName = suggestions(() => this.operators.rows(), 'EmployeeName', {
+  protected readonly getOperatorName = suggestions(this.operators, 'EmployeeName', {
     limit: Infinity,
   });
 

@@ -18,7 +18,7 @@ import {
   untypedControl,
   upToTwoDecimals,
 } from '../../../shared/fields/controls';
-import { Suggest, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';
@@ -90,7 +90,7 @@ export default class MRISAddItem implements OnInit {
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
 
-  private readonly allItems = suggestions(() => this.products.value(), 'ProductName');
+  private readonly allItems = suggestions(this.products, 'ProductName');
   private readonly usualItems = suggestions(
     () => list<Product>(this.store.get('localItems')),
     'ProductName',
@@ -99,8 +99,9 @@ export default class MRISAddItem implements OnInit {
       limit: Infinity,
     },
   );
-  protected readonly getItemName: Suggest<Product> = (text) =>
-    text.length < 2 ? this.usualItems(text) : this.allItems(text);
+  protected readonly getItemName = suggestFrom(this.products, (text) =>
+    text.length < 2 ? this.usualItems(text) : this.allItems(text),
+  );
 
   ngOnInit() {
     void this.products.load();

@@ -6,7 +6,7 @@ import { list, sameId, table } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
 import { optionsOf } from '../../../shared/fields/options';
-import { startsWith, Suggest, suggestions } from '../../../shared/fields/suggestions';
+import { startsWith, suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 
 type Tables = RequisitionMasterData;
 
@@ -30,9 +30,19 @@ export class SlipLookUps {
   }));
   readonly channelID = computed(() => this.ofProject('Table4')[0]?.ChannelID ?? 0);
 
-  readonly equipment = suggestions(() => this.ofProject('Table5'), 'EquipmentName', { from: 1 });
-  readonly employees = suggestions(() => this.ofProject('Table6'), 'EmployeeName');
-  private readonly allParties = suggestions(() => this.all('Table7'), 'PartyName');
+  readonly equipment = suggestions(
+    this.data.part(() => this.ofProject('Table5')),
+    'EquipmentName',
+    { from: 1 },
+  );
+  readonly employees = suggestions(
+    this.data.part(() => this.ofProject('Table6')),
+    'EmployeeName',
+  );
+  private readonly allParties = suggestions(
+    this.data.part(() => this.all('Table7')),
+    'PartyName',
+  );
   private readonly usualParties = suggestions(
     () => list<PartyRow>(this.store.get('localParties')),
     'PartyName',
@@ -42,8 +52,9 @@ export class SlipLookUps {
       matches: startsWith,
     },
   );
-  readonly parties: Suggest<PartyRow> = (text) =>
-    text.length === 1 ? this.usualParties(text) : this.allParties(text);
+  readonly parties = suggestFrom(this.data, (text) =>
+    text.length === 1 ? this.usualParties(text) : this.allParties(text),
+  );
 
   constructor(
     private readonly projectId: Signal<number | null>,

@@ -73,10 +73,7 @@ export default class AssignMechanic implements OnInit {
   private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));
   protected readonly kind = computed(() => this.type()?.assignee);
   protected readonly header = computed(() => assignmentHeader(this.ServiceRequest()));
-  protected readonly search = assigneeSearch(
-    () => this.candidates.value(),
-    () => this.kind()!.nameField,
-  );
+  protected readonly search = assigneeSearch(this.candidates, () => this.kind()!.nameField);
   protected readonly cards = computed(() => {
     const kind = this.kind();
     if (!kind) return [];

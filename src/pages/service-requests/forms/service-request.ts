@@ -100,7 +100,7 @@ export default class ServiceRequest {
     read: asOptions(rowsIfAny<Named>, 'EquipmentName'),
     overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
   });
-  protected readonly suggestItems = suggestions(() => this.items.rows(), 'ProductName');
+  protected readonly suggestItems = suggestions(this.items, 'ProductName');
 
   constructor() {
     this.showFieldsOfType();

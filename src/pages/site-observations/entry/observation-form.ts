@@ -70,7 +70,7 @@ export abstract class ObservationForm implements OnInit {
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
-  protected readonly people = suggestions(this.employees.value, 'EmployeeName');
+  protected readonly people = suggestions(this.employees, 'EmployeeName');
   protected readonly choices = {
     ...placeChoices(this.places, () => {
       const row = this.SiteObservation();

@@ -30,16 +30,11 @@ type ProductStockRow = Record<'ProjectName' | 'ProductCode' | 'Quantity' | 'Unit
   template: `
     <screen-frame title="Master Stock Register">
       <div class="form-fields" [formGroup]="masterStockReportGroup">
-        <suggest-field
-          label="Item Name"
-          formControlName="itemName"
-          [suggest]="searchProducts"
-          [from]="searchProducts.products"
-        />
+        <suggest-field label="Item Name" formControlName="itemName" [suggest]="searchProducts" />
         <choice-field label="Select Store Type" formControlName="type" [choices]="storeTypes" />
         <ion-button
           expand="block"
-          [disabled]="masterStockReportGroup.invalid || !searchProducts.products.hasArrived()"
+          [disabled]="masterStockReportGroup.invalid || !searchProducts.source.hasArrived()"
           (click)="getProductDetails()"
           >Preview</ion-button
         >

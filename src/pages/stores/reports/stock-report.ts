@@ -38,12 +38,11 @@ export function searchProduct(
     read: list<ProductSearchRow>,
   });
   void products.load();
-  const suggest = itemSearch(control, {
-    rows: () => products.value()?.filter((product) => product && isWanted(product)),
+  return itemSearch(control, {
+    rows: products.part((all) => all.filter((product) => product && isWanted(product))),
     from: 3,
     noMatch: () => screen.toast(NO_PRODUCT_FOUND),
   });
-  return Object.assign(suggest, { products });
 }
 
 /** How a report is awaited and read. Only the server's own "nothing" is toasted, not a table without rows. */

@@ -96,8 +96,8 @@ export default class AddIndentItem implements OnInit {
     read: (reply) => tableIfAny<{ AvailableQuantity: number | null }>(reply) ?? [],
   });
 
-  protected readonly getItem = itemSearch(this.fields.itemName, { rows: () => this.items.value(), from: 2 });
-  protected readonly getEquipment = suggestions(() => this.equipments.rows(), 'EquipmentName', { from: 1 });
+  protected readonly getItem = itemSearch(this.fields.itemName, { rows: this.items, from: 2 });
+  protected readonly getEquipment = suggestions(this.equipments, 'EquipmentName', { from: 1 });
   protected readonly units = withStored(
     this.itemDetails.part(({ units }) => optionsOf(units, 'UOMShortName', 'UOMID')),
     this.opened,
