@@ -24,7 +24,7 @@ for (const spacing of ['0', '0.15em']) {
     await page.setViewportSize({ width: 320, height: 640 });
     await app.signIn('approver', 'purchaseOrderApprovals');
     await page.addStyleTag({ content: `.card { letter-spacing: ${spacing} }` });
-    const card = app.screen('purchaseOrderApprovals').locator('.card');
+    const card = app.screen('purchaseOrderApprovals').locator('.card:not(.place)');
 
     const large = await linesOf(card.getByText('₹ 990,000,000.00'));
     const small = await linesOf(card.getByText('₹ 7.00'));
@@ -42,7 +42,7 @@ test('a word that is longer than its line breaks within the card', async ({ app,
   company.answer('Purchase/GetPurchaseOrderApprovalsByUserID', [{ ...order, PaymentTerms }]);
   await page.setViewportSize({ width: 320, height: 640 });
   await app.signIn('approver', 'purchaseOrderApprovals');
-  const card = app.screen('purchaseOrderApprovals').locator('.card');
+  const card = app.screen('purchaseOrderApprovals').locator('.card:not(.place)');
   const { x, width } = (await card.boundingBox())!;
   const lines = await linesOf(card.getByText(PaymentTerms));
   expect(Math.max(...lines.map(({ right }) => right))).toBeLessThan(x + width);

@@ -81,6 +81,6 @@ it('opens a form only where the code of its editors has come, too', async () => 
   const loads = (code: Promise<unknown>) => (() => code) as ScreenLoader;
   const form = loads(Promise.resolve({ default: Form }));
   const editor = loads(Promise.resolve({ default: class {} }));
-  await expect(withEditors(form, editor)()).resolves.toEqual({ default: Form });
-  await expect(withEditors(form, editor, loads(Promise.reject(new Error())))()).rejects.toThrow();
+  await expect(withEditors(form, { editor })()).resolves.toEqual({ default: Form });
+  await expect(withEditors(form, { editor, other: loads(Promise.reject(new Error())) })()).rejects.toThrow();
 });

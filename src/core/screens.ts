@@ -14,9 +14,9 @@ export type ScreenLoader<T = unknown> = () => Promise<{ default: Type<T> }>;
  * the form could never be finished.
  */
 export const withEditors =
-  <T>(form: ScreenLoader<T>, ...editors: ScreenLoader[]): ScreenLoader<T> =>
+  <T>(form: ScreenLoader<T>, editors: Record<string, ScreenLoader>): ScreenLoader<T> =>
   async () => {
-    const [loaded] = await Promise.all([form(), ...editors.map((editor) => editor())]);
+    const [loaded] = await Promise.all([form(), ...Object.values(editors).map((editor) => editor())]);
     return loaded;
   };
 

@@ -1,15 +1,16 @@
 import { withEditors } from '../../core/screens';
 
-const DLSDetailForm = () => import('./row-editor/dls-detail-form');
-const DLSDetailFormNew = () => import('./row-editor/dls-detail-form-new');
+const editors = {
+  DLSDetailForm: () => import('./row-editor/dls-detail-form'),
+  DLSDetailFormNew: () => import('./row-editor/dls-detail-form-new'),
+};
 
 export const labourSlipsScreens = {
+  ...editors,
   DLSApprovalDetail: () => import('./approvals/dls-approval-detail'),
   DLSApprovals: () => import('./approvals/dls-approvals'),
-  DLSDetailForm,
-  DLSDetailFormNew,
   DLSMenu: () => import('./dls-menu'),
-  DLSTransaction: withEditors(() => import('./entry/dls-transaction'), DLSDetailForm),
-  DLSTransactionNew: withEditors(() => import('./entry/dls-transaction-new'), DLSDetailFormNew),
+  DLSTransaction: withEditors(() => import('./entry/dls-transaction'), editors),
+  DLSTransactionNew: withEditors(() => import('./entry/dls-transaction-new'), editors),
   DLSView: () => import('./view/dls-view'),
 };

@@ -1,22 +1,17 @@
 import { withEditors } from '../../core/screens';
 
-const BreakdownDetails = () => import('./editors/breakdown-details');
-const MeterReading = () => import('./editors/meter-reading');
-const WMLogBook = () => import('./editors/wm-log-book');
+const editors = {
+  BreakdownDetails: () => import('./editors/breakdown-details'),
+  MeterReading: () => import('./editors/meter-reading'),
+  WMLogBook: () => import('./editors/wm-log-book'),
+};
 
 export const logBooksScreens = {
-  BreakdownDetails,
+  ...editors,
   LogbookApprovalDetails: () => import('./approvals/logbook-approval-details'),
   LogbookApprovals: () => import('./approvals/logbook-approvals'),
   LogbookAuditTrail: () => import('./approvals/logbook-audit-trail'),
-  MeterReading,
-  OperatorLogBook: withEditors(
-    () => import('./entry/operator-log-book'),
-    BreakdownDetails,
-    MeterReading,
-    WMLogBook,
-  ),
+  OperatorLogBook: withEditors(() => import('./entry/operator-log-book'), editors),
   OperatorLogBookDashboard: () => import('./operator-log-book-dashboard'),
   ViewLogBook: () => import('./view-log-book'),
-  WMLogBook,
 };

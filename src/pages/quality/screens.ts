@@ -1,19 +1,14 @@
 import { withEditors } from '../../core/screens';
 
-const EditParameter = () => import('./entry/points/edit-parameter');
-const ParameterTypeList = () => import('./entry/points/parameter-type-list');
-const ParameterTypes = () => import('./entry/points/parameter-types');
+const editors = {
+  EditParameter: () => import('./entry/points/edit-parameter'),
+  ParameterTypeList: () => import('./entry/points/parameter-type-list'),
+  ParameterTypes: () => import('./entry/points/parameter-types'),
+};
 
 export const qualityScreens = {
-  EditParameter,
-  ParameterTypeList,
-  ParameterTypes,
-  QualityCheckList: withEditors(
-    () => import('./entry/quality-check-list'),
-    EditParameter,
-    ParameterTypeList,
-    ParameterTypes,
-  ),
+  ...editors,
+  QualityCheckList: withEditors(() => import('./entry/quality-check-list'), editors),
   QualityCheckListDashboard: () => import('./quality-check-list-dashboard'),
   RFIApprovals: () => import('./approvals/rfi-approvals'),
   RFIApprovalsDetails: () => import('./approvals/rfi-approvals-details'),

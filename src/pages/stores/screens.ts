@@ -1,9 +1,11 @@
 import { withEditors } from '../../core/screens';
 
-const AddIndentItem = () => import('./indents/entry/add-indent-item');
+const editors = {
+  AddIndentItem: () => import('./indents/entry/add-indent-item'),
+};
 
 export const storesScreens = {
-  AddIndentItem,
+  ...editors,
   BudgetAuditTrailComponent: () => import('./budgets/material-control/budget-audit-trail'),
   BudgetControlApprovalDetail: () => import('./budgets/material-control/budget-control-approval-detail'),
   BudgetMaterialControlApproval: () => import('./budgets/material-control/budget-material-control-approval'),
@@ -19,10 +21,7 @@ export const storesScreens = {
   MaterialIndentApprovalDetail: () => import('./indents/approvals/material-indent-approval-detail'),
   MaterialIndentApprovals: () => import('./indents/approvals/material-indent-approvals'),
   MaterialIndentDashboard: () => import('./indents/material-indent-dashboard'),
-  MaterialIndentPurchase: withEditors(
-    () => import('./indents/entry/material-indent-purchase'),
-    AddIndentItem,
-  ),
+  MaterialIndentPurchase: withEditors(() => import('./indents/entry/material-indent-purchase'), editors),
   MIAuditTrail: () => import('./indents/approvals/mi-audit-trail'),
   MultisiteSparableReport: () => import('./reports/multisite-sparable-report'),
   ShowVMIAuditTrail: () => import('./indents/view/show-vmi-audit-trail'),

@@ -1,4 +1,4 @@
-import { afterNextRender, computed, Directive, inject, Injector, input } from '@angular/core';
+import { afterNextRender, computed, DestroyRef, Directive, inject, Injector, input } from '@angular/core';
 import { handedOver, Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { Field } from './field';
@@ -6,6 +6,7 @@ import { Field } from './field';
 /** A field that opens a list of choices. */
 @Directive()
 export abstract class OfferingField<T, Value> extends Field<Value> {
+  private readonly destroyed = inject(DestroyRef);
   private readonly injector = inject(Injector);
 
   /** Given a load, the field shows how it stands, and asks again for what has failed. */
@@ -24,7 +25,8 @@ export abstract class OfferingField<T, Value> extends Field<Value> {
     const entry = (currentTarget as HTMLElement).querySelector<HTMLElement>('.entry');
     let isElsewhere = false;
     document.addEventListener('pointerdown', () => (isElsewhere = true), { capture: true, once: true });
-    if (!(await this.source().arrival()) || isElsewhere) return;
+    const hasArrived = await this.source().arrival();
+    if (!hasArrived || isElsewhere || this.destroyed.destroyed) return;
     afterNextRender(() => entry?.click(), { injector: this.injector });
   }
 }

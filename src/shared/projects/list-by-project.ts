@@ -20,7 +20,7 @@ export function listByProject<Row>(project: ProjectChoice, settings: LoadSetting
     return project.projects.hasArrived() ? 'not asked' : project.projects.state();
   });
   const source = () => [rows.state() === 'not asked' ? project.projects : rows];
-  return Object.assign(new Loaded(state, rows.value, rows.nothingText, source), {
-    reload: () => void rows.repeat(),
-  });
+  const load = new Loaded(state, rows.value, rows.nothingText, source);
+  project.feeds = load;
+  return Object.assign(load, { reload: () => void rows.repeat() });
 }

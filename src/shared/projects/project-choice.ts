@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { CloserType_Transaction } from '../../constants/identifiers';
-import { loadable } from '../../core/loadable';
+import { loadable, Loaded } from '../../core/loadable';
 import { LoadOverlay } from '../../core/overlays';
 import { UserContext } from '../../core/records';
 import { list, sameId } from '../../core/reply';
@@ -72,6 +72,8 @@ export class ProjectChoice {
     overlay: this.settings.overlay,
     arrived: (listed = [], user) => this.chooseFirst(user, listed),
   }));
+  /** What is fetched for the project: see `ChoiceField`. */
+  feeds?: Loaded<unknown>;
   private chosenForUser: ProjectId | null = null;
 
   constructor(private readonly settings: ProjectChoiceSettings) {

@@ -16,7 +16,7 @@ import { ScreenFrame } from '../frames/screen-frame';
   imports: [CardList, ProjectSelect, ScreenFrame],
   template: `
     <screen-frame [title]="title()">
-      <div fixed class="form-fields"><project-select [of]="project()" [feeds]="rows()" /></div>
+      <div fixed class="form-fields"><project-select [of]="project()" /></div>
       <card-list [rows]="rows()" [card]="card()" [tappable]="true" (tapped)="tapped.emit($event)" />
     </screen-frame>
   `,

@@ -16,7 +16,7 @@ import { ProjectChoice, ProjectId } from './project-choice';
       [label]="label"
       [formControl]="of().control"
       [choices]="choices()"
-      [feeds]="feeds()"
+      [feeds]="feeds() ?? of().feeds"
       (picked)="picked.emit($event)"
     />
   `,
@@ -25,7 +25,7 @@ export class ProjectSelect implements OnInit {
   readonly of = input.required<ProjectChoice>();
   /** The stored record whose project is shown by name, also where the user's list no longer holds it. */
   readonly stored = input<{ ProjectID: ProjectId | null; ProjectName: string | null }>();
-  /** What is fetched for the project: see `ChoiceField`. */
+  /** The same as the choice's own, for a form whose load has more to go by than the project. */
   readonly feeds = input<Loaded<unknown>>();
   readonly picked = output<ProjectId>();
 

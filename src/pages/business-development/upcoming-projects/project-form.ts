@@ -39,6 +39,7 @@ type ProjectFields = Omit<UpcomingProjectModel, 'ID' | 'UserID' | 'DocumentDetai
 /** What a stored project fills the form with. The state's name comes with the look-up lists. */
 export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => ({
   ...row,
+  StateName: null,
   CityName: { text: CityName ?? '', row: { ID: CityID ?? 0, CityName, StateID } },
 });
 
@@ -49,23 +50,30 @@ const cityNameOf = ({ value, dirty }: ProjectForm['controls']['CityName']) =>
 export function postedFields(group: ProjectForm): ProjectFields {
   const form = group.getRawValue();
   return {
-    ...form,
+    ProjectName: form.ProjectName,
     ClientID: form.ClientID ?? 0,
     ClientName: form.ClientID ?? 0,
+    ProjectLocation: form.ProjectLocation,
     StateID: form.CityName?.row?.StateID ?? 0,
+    StateName: form.StateName,
     CityID: form.CityName?.row?.ID ?? 0,
     CityName: cityNameOf(group.controls.CityName),
     ContactPerson: form.ContactPerson ?? '',
     ContactNumber: form.ContactNumber ?? '',
     ProjectTypeID: form.ProjectTypeID ?? 0,
     ProjectDescription: form.ProjectDescription ?? '',
+    TentativeStartDate: form.TentativeStartDate,
     ProjectSize: form.ProjectSize ?? 0,
     ProjectCost: form.ProjectCost ?? 0,
+    TentativeBidDate: form.TentativeBidDate,
     ContractTypeID: form.ContractTypeID ?? 0,
+    WithMaterial: form.WithMaterial,
+    WithServices: form.WithServices,
     ProjectRemarkID: form.ProjectRemarkID ?? 0,
     ProjectRemarks: form.ProjectRemarkID ?? 0,
     ProjectStatusID: form.ProjectStatusID ?? 0,
     TenderReceived: form.TenderReceived ?? 0,
+    SubmissionBidDate: form.SubmissionBidDate,
   };
 }
 

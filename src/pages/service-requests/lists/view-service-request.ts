@@ -29,7 +29,7 @@ const EVERYBODY = 0;
   template: `
     <screen-frame title=" View Service Request ">
       <div fixed class="form-fields">
-        <project-select [of]="project" [feeds]="serviceRequests" />
+        <project-select [of]="project" />
         @if (serviceRequests.rows().length) {
           <choice-field label="Select Creator" [formControl]="filterUser" [choices]="creators" />
         }

@@ -14,7 +14,7 @@ import {
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
-import { suggestions } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -70,7 +70,8 @@ export abstract class ObservationForm implements OnInit {
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
-  protected readonly people = suggestions(this.employees, 'EmployeeName');
+  /** An edit fetches no directory: there any name will do. */
+  protected readonly people = suggestFrom(this.employees, suggestions(this.employees.value, 'EmployeeName'));
   protected readonly choices = {
     ...placeChoices(this.places, () => {
       const row = this.SiteObservation();

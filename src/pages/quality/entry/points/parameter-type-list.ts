@@ -5,7 +5,7 @@ import { screenScope } from '../../../../core/screen-scope';
 import { CardList } from '../../../../shared/cards/card-list';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../../shared/fields/choice-field';
-import { labelOf, optionsOf } from '../../../../shared/fields/options';
+import { labelOf } from '../../../../shared/fields/options';
 import { ScreenFrame } from '../../../../shared/frames/screen-frame';
 import { SegmentBar } from '../../../../shared/frames/segment-bar';
 import { isListedUnder } from '../../answers';
@@ -35,7 +35,9 @@ export default class ParameterTypeList {
   protected readonly segment = signal<(typeof SEGMENTS)[number]>(STILL_TO_DO);
   protected readonly typeId = linkedSignal(() => this.SelectedType().ParameterTypeID);
   protected readonly types = computed(() =>
-    optionsOf(this.content().typeIDs(), 'ParameterType', 'ParameterTypeID'),
+    this.content()
+      .typeIDs()
+      .map((type) => ({ label: type.ParameterType ?? '', value: type.ParameterTypeID })),
   );
   protected readonly title = computed(() => labelOf(this.types(), this.typeId()) ?? '');
   protected readonly points = computed(() =>
