@@ -113,6 +113,8 @@ test('the notice board leads on, and frees the back button once it has been left
   const board = app.screen('VelmoraProjectsPage');
   const item = board.getByRole('button', { name: 'Medical check-up' });
   await item.click({ trial: true });
+  // Until then the kit hears no back button.
+  await app.rest();
   await page.goBack();
   await item.click();
   await expect(app.screen('AnnouncementDetailPage')).toContainText('The doctor visits the head office');
