@@ -5,10 +5,10 @@ import { EventBus, Handler } from './event-bus';
 import { Navigation, NavElement } from './navigation';
 import { Overlays } from './overlays';
 import { UserContext } from './records';
-import { Topic, Topics } from './topics';
 import { sameId, textOf } from './reply';
 import { Arguments, Destination, ScreenName, to } from './screens';
 import { Session } from './session';
+import { Topic, Topics } from './topics';
 
 export type ScreenScope = ReturnType<typeof screenScope>;
 

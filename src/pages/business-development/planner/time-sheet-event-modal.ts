@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { screenScope } from '../../../core/screen-scope';
 import { Loaded } from '../../../core/loadable';
+import { screenScope } from '../../../core/screen-scope';
 import { LeadPlanningEntry } from '../../../services/bd-service';
 import { DayKey } from '../../../shared/calendar/shown-month';
 import { CardList } from '../../../shared/cards/card-list';

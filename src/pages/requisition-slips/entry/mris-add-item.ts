@@ -94,10 +94,7 @@ export default class MRISAddItem implements OnInit {
   private readonly usualItems = suggestions(
     () => list<Product>(this.store.get('localItems')),
     'ProductName',
-    {
-      from: 0,
-      limit: Infinity,
-    },
+    { from: 0, limit: Infinity },
   );
   protected readonly getItemName = suggestFrom(this.products, (text) =>
     text.length < 2 ? this.usualItems(text) : this.allItems(text),

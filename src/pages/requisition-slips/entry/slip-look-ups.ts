@@ -30,27 +30,15 @@ export class SlipLookUps {
   }));
   readonly channelID = computed(() => this.ofProject('Table4')[0]?.ChannelID ?? 0);
 
-  readonly equipment = suggestions(
-    this.data.part(() => this.ofProject('Table5')),
-    'EquipmentName',
-    { from: 1 },
-  );
-  readonly employees = suggestions(
-    this.data.part(() => this.ofProject('Table6')),
-    'EmployeeName',
-  );
-  private readonly allParties = suggestions(
-    this.data.part(() => this.all('Table7')),
-    'PartyName',
-  );
+  private readonly ownEquipment = this.data.part(() => this.ofProject('Table5'));
+  readonly equipment = suggestions(this.ownEquipment, 'EquipmentName', { from: 1 });
+  private readonly ownEmployees = this.data.part(() => this.ofProject('Table6'));
+  readonly employees = suggestions(this.ownEmployees, 'EmployeeName');
+  private readonly allParties = suggestions(() => this.all('Table7'), 'PartyName');
   private readonly usualParties = suggestions(
     () => list<PartyRow>(this.store.get('localParties')),
     'PartyName',
-    {
-      from: 1,
-      limit: Infinity,
-      matches: startsWith,
-    },
+    { from: 1, limit: Infinity, matches: startsWith },
   );
   readonly parties = suggestFrom(this.data, (text) =>
     text.length === 1 ? this.usualParties(text) : this.allParties(text),
