@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
 import { Navigation } from '../core/navigation';
-import { Overlays } from '../core/overlays';
+import { Questions } from '../core/questions';
 import { UserContext } from '../core/records';
 import { DevicePush, PushHandlers } from '../device/push';
 import { GlobalTopics } from './global-topics';
@@ -30,7 +30,7 @@ describe('pushes', () => {
   });
 
   it('reach their recipient, are shown while the app is open, and open the notifications', async () => {
-    const tell = vi.spyOn(TestBed.inject(Overlays), 'tell').mockResolvedValue();
+    const tell = vi.spyOn(TestBed.inject(Questions), 'tell').mockResolvedValue();
     TestBed.inject(GlobalTopics).handlePushes();
 
     TestBed.inject(EventBus).publish('sendNotification', 'phone-2', 'Please approve', 'New Approval');
@@ -60,12 +60,11 @@ describe('pushes', () => {
     store.set('userContext', { UserID: 2, ERPUser: 1, HRMSUser: 0 } as UserContext);
     store.set('passwordChangeDue', true);
     tapAndReceive();
-    expect(tell).not.toHaveBeenCalled();
     expect(navigation.open).not.toHaveBeenCalled();
 
     store.set('passwordChangeDue', false);
     tapAndReceive();
-    expect(tell).toHaveBeenCalledWith('New Approval', 'Please approve');
+    await vi.waitFor(() => expect(tell.mock.calls).toEqual([['New Approval', 'Please approve']]));
     expect(navigation.open).toHaveBeenCalledWith(expect.objectContaining({ name: 'NotificationComponent' }));
 
     // The list that is open by then loads again.

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
 import { Navigation } from '../core/navigation';
@@ -14,6 +14,7 @@ import { DownloadRequest, Downloads } from '../shared/files/downloads';
 export class GlobalTopics {
   private readonly bus = inject(EventBus);
   private readonly downloads = inject(Downloads);
+  private readonly injector = inject(Injector);
   private readonly navigation = inject(Navigation);
   private readonly overlays = inject(Overlays);
   private readonly permissions = inject(Permissions);
@@ -37,13 +38,19 @@ export class GlobalTopics {
   handlePushes() {
     if (!this.push.available) return;
     void this.push.start({
-      received: (title, text) => void (this.session.isAdmitted() && this.overlays.tell(title, text)),
+      received: (title, text) => void (this.session.isAdmitted() && this.tell(title, text)),
       opened: () => this.openNotifications(),
     });
     void this.savePushIds();
     this.bus.subscribe('sendNotification', (playerId: string | null, text: string, heading: string) => {
       this.push.post(pushRequest(playerId, text, heading)).catch(() => undefined);
     });
+  }
+
+  /** The start of the app does without the code of questions. */
+  private async tell(title: string, text: string) {
+    const { Questions } = await import('../core/questions');
+    await this.injector.get(Questions).tell(title, text);
   }
 
   /** Keeps how the push service knows this phone, for the next sign-in. */

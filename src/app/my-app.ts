@@ -11,7 +11,6 @@ import { ErrorReply, firstRow, isOne, isZero } from '../core/reply';
 import { ScreenCode } from '../core/screen-code';
 import { ScreenName } from '../core/screens';
 import { Session } from '../core/session';
-import { SpareTime } from '../core/spare-time';
 import { DeviceBackButton } from '../device/back-button';
 import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
@@ -47,7 +46,6 @@ export class MyApp {
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
     const lookUpLists = inject(LookUpLists);
-    const spareTime = inject(SpareTime);
 
     void statusBar.setBackground('#000000');
     void platform.ready().then(() => {
@@ -68,7 +66,6 @@ export class MyApp {
       this.navigation.setRoot(this.session.firstScreen());
       if (SAMPLE_COMPANY) this.openNamedScreen();
       void lookUpLists.refresh();
-      void spareTime.next().then(() => this.overlays.prepare());
     });
   }
 

@@ -28,6 +28,11 @@ export class Navigation {
     this.report((stack ? this.stackOf(stack) : this.main).push(() => this.code.load(name), parameters));
   }
 
+  /** From a home or a menu: see `loadFromMenu`. */
+  openFromMenu({ name, parameters }: Destination) {
+    this.report(this.main.push(() => this.code.loadFromMenu(name), parameters));
+  }
+
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = to(name, ...parameters);
@@ -75,11 +80,15 @@ class Stack {
   async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     if (this.opening) return false;
     this.opening = true;
+    const root = this.roots;
+    const from = this.nav.lastElementChild as HTMLElement | null;
     try {
-      return await this.step(async (isDue) => {
-        const screen = await load();
-        return isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters));
-      });
+      // Not among the steps: the user can still go back while the code is on its way.
+      const screen = await load();
+      if (root !== this.roots || from?.inert) return false;
+      return await this.step(
+        async (isDue) => isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
+      );
     } finally {
       this.opening = false;
     }

@@ -30,3 +30,29 @@ describe('a toast', () => {
     expect(overlays.toasts()).toEqual([]);
   });
 });
+
+describe('a cover', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  it.each([
+    ['Loading', 10_000],
+    [{ text: 'Loading', ms: 3000 }, 3000],
+    [{ text: 'Loading', ms: 60_000 }, 10_000],
+  ])('%o leaves the screen after %i ms, and a thin line goes on', (overlay, ms) => {
+    const overlays = TestBed.inject(Overlays);
+    void overlays.whileLoading(overlay, new Promise(() => undefined));
+    vi.advanceTimersByTime(ms - 1);
+    expect(overlays.waiting()).toHaveLength(1);
+    vi.advanceTimersByTime(1);
+    expect([overlays.waiting().length, overlays.running().length]).toEqual([0, 1]);
+  });
+
+  it('fails what waits in vain for something that it needs', async () => {
+    const overlays = TestBed.inject(Overlays);
+    const end = vi.fn();
+    overlays.whileNeeded('Getting Approvers', new Promise(() => undefined)).catch(end);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect([overlays.waiting().length, end.mock.calls.length]).toEqual([0, 1]);
+  });
+});

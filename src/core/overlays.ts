@@ -1,7 +1,5 @@
-import { computed, inject, Injectable, Injector, signal, Type } from '@angular/core';
-import type { AlertOptions, Components } from '@ionic/core';
-import { close } from 'ionicons/icons';
-import { CANCEL, OK, SUBMIT } from '../constants/texts/common';
+import { computed, Injectable, signal } from '@angular/core';
+import { ErrorReply } from './reply';
 
 export interface Shown {
   text: string;
@@ -9,6 +7,9 @@ export interface Shown {
 
 /** The text that covers the screen until a load has answered, and for how long at most. */
 export type LoadOverlay = string | { text: string; ms: number };
+
+/** Nothing that only waits for an answer covers the screen for longer: the user may want to go back. */
+const LONGEST_WAIT = 10_000;
 
 /** A toast stands for this long for each of its letters, so that it can be read, but not for ever. */
 const READING_MS = 60;
@@ -26,12 +27,11 @@ export interface Option<T> {
 }
 
 /**
- * What lies above all screens. Waiting texts and toasts are drawn by the root component from these lists,
- * so that each is there at once and closes only itself.
+ * What lies above all screens but the `Questions`. Waiting texts and toasts are drawn by the root component from these
+ * lists, so that each is there at once and closes only itself.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
-  private readonly injector = inject(Injector);
   private readonly waitingList = signal<Shown[]>([]);
   private readonly runningList = signal<Shown[]>([]);
   private readonly toastList = signal<Shown[]>([]);
@@ -77,10 +77,23 @@ export class Overlays {
 
   /** Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. */
   async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
-    if (typeof overlay !== 'object') return this.withOverlay(overlay, load);
-    const close = show(this.waitingList, overlay.text);
-    setTimeout(close, overlay.ms);
+    if (!overlay) return this.withOverlay(undefined, load);
+    const { text, ms } = typeof overlay === 'object' ? overlay : { text: overlay, ms: LONGEST_WAIT };
+    const close = show(this.waitingList, text);
+    setTimeout(close, Math.min(ms, LONGEST_WAIT));
     return this.withOverlay(undefined, load).finally(close);
+  }
+
+  /** Covers the screen while an action waits for what it needs. Where that takes too long, it fails. */
+  async whileNeeded<T>(text: string | undefined, need: Promise<T>): Promise<T> {
+    const tooLong = new Promise<never>((_, fail) => setTimeout(() => fail(new ErrorReply(0)), LONGEST_WAIT));
+    return this.withOverlay(text, Promise.race([need, tooLong]));
+  }
+
+  /** Until a question stands on the screen no tap counts: a second one would ask another. */
+  async untilAsked<T>(ask: () => Promise<T>): Promise<T> {
+    this.coming++;
+    return this.withOverlay(null, ask).finally(() => this.coming--);
   }
 
   /** Stands for the given time, or for as long as it takes to read. */
@@ -88,111 +101,7 @@ export class Overlays {
     const readingMs = Math.min(text.length * READING_MS, LONGEST_TOAST_MS);
     setTimeout(show(this.toastList, text), Math.max(ms, readingMs));
   }
-
-  /** Shows a text until the user has read it. */
-  async tell(header: string, message?: string) {
-    await this.alert({ header, message, buttons: [OK] });
-  }
-
-  /** Asks a question; true for the agreeing button. */
-  async confirm(header: string, message: string, agree = OK, decline = CANCEL): Promise<boolean> {
-    const { role } = await this.alert({ header, message, buttons: cancelOr(agree, decline) });
-    return role === 'yes';
-  }
-
-  /** Asks a question with several answers, none of which is "Cancel"; nothing when the user backs out. */
-  async which<Answer extends string>(header: string, message: string, answers: Answer[]) {
-    const buttons = answers.map((text) => ({ text, role: `answer ${text}` }));
-    const { role } = await this.alert({ header, message, buttons });
-    return answers.find((_, i) => buttons[i].role === role);
-  }
-
-  /**
-   * Offers a choice among options. "cancelled" when the user backed out, "nothing" when he submitted
-   * without choosing.
-   */
-  async choose<T>(
-    header: string,
-    message: string | undefined,
-    options: Option<T>[],
-    agree = SUBMIT,
-    decline = CANCEL,
-  ): Promise<{ chosen: T } | 'cancelled' | 'nothing'> {
-    const { role, data } = await this.alert({
-      header,
-      message,
-      inputs: options.map((option, i) => ({
-        type: 'radio' as const,
-        name: 'approverOptions',
-        label: option.label,
-        value: i,
-      })),
-      buttons: cancelOr(agree, decline),
-    });
-    if (role !== 'yes') return 'cancelled';
-    const index = (data as { values?: number } | undefined)?.values;
-    return index === undefined ? 'nothing' : { chosen: options[index].value };
-  }
-
-  /**
-   * Fetches the code of all questions before one is asked. A browser does not ask again for code that did not arrive,
-   * and a form that can't ask can't be sent.
-   */
-  prepare() {
-    return Promise.allSettled([
-      import('@ionic/angular/action-sheet-controller'),
-      import('@ionic/angular/alert-controller'),
-      import('@ionic/angular/modal-controller'),
-    ]);
-  }
-
-  /** Offers actions at the foot of the screen; nothing when the user backs out. */
-  async offer<T>(header: string, actions: (Option<T> & { icon: string })[]): Promise<T | undefined> {
-    const { data } = await this.ask<T>(async () => {
-      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-      return this.injector.get(ActionSheetController).create({
-        header,
-        buttons: [
-          ...actions.map(({ label, icon, value }) => ({ text: label, icon, data: value })),
-          { text: CANCEL, icon: close, role: 'cancel' },
-        ],
-      });
-    });
-    return data;
-  }
-
-  /** Opens a component over the screen; gives what it closed its modal with. */
-  async dialog<T>(component: Type<unknown>, inputs: Record<string, unknown>): Promise<T | undefined> {
-    const { data } = await this.ask<T>(async () => {
-      const { ModalController } = await import('@ionic/angular/modal-controller');
-      return this.injector.get(ModalController).create({ component, componentProps: inputs });
-    });
-    return data;
-  }
-
-  private alert(options: AlertOptions) {
-    return this.ask(async () => {
-      const { AlertController } = await import('@ionic/angular/alert-controller');
-      return this.injector.get(AlertController).create(options);
-    });
-  }
-
-  /** Until the question stands on the screen no tap counts: a second one would ask another. */
-  private async ask<T>(create: () => Promise<Pick<Components.IonAlert, 'present' | 'onDidDismiss'>>) {
-    this.coming++;
-    const question = await this.withOverlay(null, async () => {
-      const created = await create();
-      await created.present();
-      return created;
-    }).finally(() => this.coming--);
-    return question.onDidDismiss<T>();
-  }
 }
-
-const cancelOr = (agree: string, decline: string) => [
-  { text: decline, role: 'cancel' },
-  { text: agree, role: 'yes' },
-];
 
 /** Adds an entry and returns what removes this entry only. */
 function show(entries: ReturnType<typeof signal<Shown[]>>, text: string): () => void {

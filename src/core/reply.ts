@@ -9,8 +9,15 @@ export class ErrorReply extends Error {
     readonly status: number,
     /** What the server sent with the error. */
     readonly error?: unknown,
+    /** The phone had no connection: the request has gone nowhere. */
+    readonly isUnsent = false,
   ) {
     super(status ? `The server answered with status ${status}` : 'The server could not be reached');
+  }
+
+  /** Whether the server may have done what it was asked, without anybody knowing. */
+  leavesOpen(): boolean {
+    return this.status < 400 && !this.isUnsent;
   }
 }
 

@@ -3,6 +3,9 @@ import { Overlays } from './overlays';
 import { ScreenName, SCREENS } from './screens';
 import { SpareTime } from './spare-time';
 
+/** So long may a file of code be on its way. */
+const PATIENCE = 15_000;
+
 /**
  * Fetches the code of screens: when one is opened, or ahead of that. A browser does not fetch a file of code again
  * once that has failed, and after an update the server no longer has it.
@@ -14,24 +17,31 @@ export class ScreenCode {
   private readonly spareTime = inject(SpareTime);
 
   private readonly fetched = new Map<ScreenName, Type<unknown>>();
-  /** Screens that could not be opened for want of their code. */
+  /** Screens that could not be opened for want of their code, unless it has come after all. */
   private readonly missing = new Set<ScreenName>();
   /** What the user may open next, in the order in which the ways there came into sight. */
   private readonly expected = new Set<{ name: ScreenName }>();
   private ahead: 'resting' | 'fetching' | 'given up' = 'resting';
 
-  /**
-   * For a screen that is being opened. The second attempt that fails starts the app anew, if the server is there and
-   * nothing was typed.
-   */
+  /** For a screen that is being opened. */
   async load(name: ScreenName): Promise<Type<unknown>> {
     try {
       return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));
     } catch (failure) {
-      if (this.missing.has(name) && !isTypedInto() && (await isServed())) location.reload();
       this.missing.add(name);
       throw failure;
     }
+  }
+
+  /** The same from a home or a menu, where nothing can be lost: the app starts anew where code is missing. */
+  async loadFromMenu(name: ScreenName): Promise<Type<unknown>> {
+    if (this.missing.size && (await this.overlays.withOverlay(null, isServed()))) location.reload();
+    return this.load(name);
+  }
+
+  /** For a screen whose code has come with that of another. */
+  keep(name: ScreenName, screen: Type<unknown>) {
+    this.fetched.set(name, screen);
   }
 
   /** At once, for a screen that is about to be opened. */
@@ -63,20 +73,21 @@ export class ScreenCode {
     }
   }
 
-  private async fetch(name: ScreenName): Promise<Type<unknown>> {
-    const screen = (await this.screens[name]()).default;
-    this.fetched.set(name, screen);
-    return screen;
+  private fetch(name: ScreenName): Promise<Type<unknown>> {
+    const arrival = this.screens[name]().then(({ default: screen }) => {
+      this.fetched.set(name, screen);
+      this.missing.delete(name);
+      return screen;
+    });
+    const silence = new Promise<never>((_, fail) =>
+      setTimeout(() => fail(new Error(`The code of ${name} did not arrive`)), PATIENCE),
+    );
+    return Promise.race([arrival, silence]);
   }
 }
 
-/** Whether a form has been changed, or remarks stand on a screen. */
-const isTypedInto = () =>
-  document.querySelector('.ng-dirty .ng-dirty') !== null ||
-  [...document.querySelectorAll('textarea')].some(({ value }) => value);
-
 const isServed = () =>
-  fetch(location.href, { cache: 'no-store' }).then(
+  fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
     ({ ok }) => ok,
     () => false,
   );

@@ -1,4 +1,4 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, EnvironmentInjector, inject, ProviderToken } from '@angular/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { DeviceBackButton } from '../device/back-button';
 import { EventBus, Handler } from './event-bus';
@@ -21,6 +21,7 @@ export const SERVER_CHANGED = 'serverChanged';
  */
 export function screenScope(name: ScreenName) {
   const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const app = inject(EnvironmentInjector);
   const destroyed = inject(DestroyRef);
   const backButton = inject(DeviceBackButton);
   const bus = inject(EventBus);
@@ -36,6 +37,8 @@ export function screenScope(name: ScreenName) {
 
   return {
     overlays,
+    /** A service of the app that only some steps of some screens use, such as `Questions`. */
+    get: <T>(service: ProviderToken<T>): T => app.get(service),
     publish: <T extends Topic>(topic: T, ...args: Topics[T]) => bus.publish(topic, ...args),
 
     /** False from the moment at which the user leaves the screen; replies may still arrive. */
@@ -103,10 +106,12 @@ export function screenScope(name: ScreenName) {
     },
 
     /**
-     * Takes every press of the phone's back button until the returned function is called or the screen closes.
+     * Takes every press of the phone's back button until the returned function is called or the screen closes; none
+     * on a screen that has closed.
      * The action is handed what the press would have done without it.
      */
     onBackButton: (action: (goBack: () => void) => void) => {
+      if (destroyed.destroyed) return () => undefined;
       const end = backButton.take(action);
       destroyed.onDestroy(end);
       return end;

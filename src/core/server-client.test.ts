@@ -21,7 +21,7 @@ describe('a server that never answers', () => {
     vi.unstubAllGlobals();
   });
 
-  it('keeps the user waiting for two minutes at most, but an upload may take its time', async () => {
+  it('keeps the user waiting for two minutes at most, and for five with a file', async () => {
     const client = TestBed.inject(ServerClient);
     const settled: string[] = [];
     const failed = (name: string) => (failure: unknown) => {
@@ -36,7 +36,9 @@ describe('a server that never answers', () => {
     expect(settled).toEqual([]);
     await vi.advanceTimersByTimeAsync(1000);
     expect(settled).toEqual(['get', 'post']);
-    await vi.advanceTimersByTimeAsync(600_000);
+    await vi.advanceTimersByTimeAsync(179_000);
     expect(settled).toEqual(['get', 'post']);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(settled).toEqual(['get', 'post', 'upload']);
   });
 });

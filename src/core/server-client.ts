@@ -22,8 +22,10 @@ const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 
 /**
  * After this long a request is given up: the connection has died silently, and the user is waiting behind a cover.
+ * A photo may take its time.
  */
 const PATIENCE = 120_000;
+const PATIENCE_WITH_FILES = 300_000;
 
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
@@ -76,13 +78,14 @@ export class ServerClient {
     const patience = new AbortController();
     // On a phone, posts go through the native layer, which ignores the abort signal: so the wait is ended here.
     const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
-    const isUpload = request.body instanceof FormData;
-    const end = isUpload ? undefined : setTimeout(() => patience.abort(), PATIENCE);
+    const longest = request.body instanceof FormData ? PATIENCE_WITH_FILES : PATIENCE;
+    const end = setTimeout(() => patience.abort(), longest);
+    const isUnsent = !navigator.onLine;
     try {
       response = await Promise.race([fetch(address, { ...request, signal: patience.signal }), givenUp]);
       body = await response.text();
     } catch {
-      throw new ErrorReply(0);
+      throw new ErrorReply(0, undefined, isUnsent);
     } finally {
       clearTimeout(end);
     }

@@ -30,6 +30,7 @@ export const DATA_NOT_FOUND = 'Data Not Found.';
 export const END_TIME_LESS_THAN_START_TIME = 'End Time cannot be smaller than Start Time';
 export const ERROR_MESSAGE = 'Something Went Wrong';
 export const TRY_AGAIN = 'Tap to load again';
+export const CHOOSE_SUGGESTION = 'Please choose one of the suggestions';
 export const MAY_BE_OLD = 'This may be out of date';
 export const FILL_ABOVE_FIRST = 'Please fill in the fields above first';
 export const ERROR_WHILE_SAVING_FILE = 'Error while storing file.';
@@ -52,6 +53,7 @@ export const PLEASE_UPLOAD_ALL_FILES = 'Please upload all the files first.';
 export const PLEASE_UPLOAD_ALL_IMAGES = 'Please upload all the Images First!';
 export const REMARKS_TOASTER = 'Please enter remarks';
 export const TAKEREFERENCE = 'Reference Applied Successfully';
+export const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
 export const CHECK_INTERNET = 'Please check your Internet Connection';
 export const ENTER_REMARKS = 'Please enter Remarks';
 export const MAX_THREE_IMAGES = 'You can upload maximum three Images';
@@ -94,5 +96,7 @@ export const ACTIVITY_PLANNING_MILESTONE = {
 export const NOT_SENT_YET = 'Not Sent Yet';
 export const LEAVES_IT_UNSENT =
   'It is saved, but waits for nobody until the last step is done. Do you want to leave all the same?';
+export const CANT_BE_SENT_LATER =
+  'It is saved, but waits for nobody until the last step is done. Once you leave, it can no longer be sent. Do you want to leave all the same?';
 export const LEAVE = 'Leave';
 export const STAY = 'Stay';

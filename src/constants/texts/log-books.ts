@@ -5,7 +5,6 @@ export const SAVING_OPERATOR_LOG_BOOK = 'Please Wait..Saving Operator Log Book';
 export const UPDATING_OPERATOR_LOG_BOOK = 'Please Wait..Updating Operator Log Book';
 
 // Toasts
-export const CHOOSE_SUGGESTION = 'Please choose one of the suggestions';
 export const CLOSING_LESS_THAN_OPENING = 'Closing Reading must be greater than Opening Reading';
 export const FILL_ALL_FIELDS = 'Please fill all the necessary fields';
 export const NEGATIVE_IDLE_HOURS = 'Idle Hours cannot be negative.Enter Correct Details';

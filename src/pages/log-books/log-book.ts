@@ -1,5 +1,3 @@
-import { AbstractControl } from '@angular/forms';
-import { CHOOSE_SUGGESTION } from '../../constants/texts/log-books';
 import { firstRow, table } from '../../core/reply';
 import {
   LogBookBreakdownRow,
@@ -7,7 +5,6 @@ import {
   LogBookReadingRow,
   LogBookWorkRow,
 } from '../../services/log-book-records';
-import { Suggested } from '../../shared/fields/suggestions';
 
 /** The server's page on which a user must hold a project to keep its log books. */
 export const LOG_BOOK_PAGE = 'ManageOperatorLog.aspx';
@@ -39,8 +36,3 @@ export function readLogBook(reply: unknown): LogBook | undefined {
 /** A meter does not run backwards. A closing that was left empty counts as 0. */
 export const closesBelowOpening = ({ Openning, Closing }: LogBookReadingRow) =>
   Number(Closing ?? 0) < Number(Openning);
-
-/** The server keeps identifiers alone: a name that was only typed would be lost. */
-export function refuseTyped(control: AbstractControl<Suggested<unknown> | null>) {
-  if (control.value && !control.value.row) control.setErrors({ words: CHOOSE_SUGGESTION });
-}

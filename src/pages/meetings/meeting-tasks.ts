@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit, signal } from '@angular/cor
 import { FormGroup, Validators } from '@angular/forms';
 import { DATA_NOT_FOUND, LOADING_DATA } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
+import { Questions } from '../../core/questions';
 import { Id } from '../../core/records';
 import { firstRow, isAboveZero, list, rowsUnless, sameId, table } from '../../core/reply';
 import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
@@ -69,19 +70,11 @@ export default class MeetingTasks implements OnInit {
     openUserList: suggestControl<UserDirectoryRow>(),
   });
 
-  /** Who is removed stays in it: he is posted as removed, and the others keep their numbers. */
-  private readonly assignedUserList = rowList<AssignedUser>();
-  protected readonly responsible = computed(() =>
-    this.assignedUserList()
-      .map((user, position) => ({ user, position }))
-      .filter(({ user }) => user.Rowstate !== DELETED_ROW),
-  );
-
   protected readonly users = loadable({
     fetch: () => this.commonService.getUserNames(),
     read: list<UserDirectoryRow>,
   });
-  protected readonly filterUsers = suggestions(this.users, 'UserName');
+  protected readonly filterUsers = suggestions(this.users, 'UserName', { unpicked: 'has to go' });
 
   protected readonly card = createdTaskCard;
   protected readonly viewData = loadable({
@@ -99,6 +92,14 @@ export default class MeetingTasks implements OnInit {
     nothing: DATA_NOT_FOUND,
     arrived: (stored) => stored && this.setDetails(stored),
   });
+  /** Who is removed stays in it: he is posted as removed, and the others keep their numbers. */
+  private readonly assignedUserList = rowList<AssignedUser>(this.stored);
+  protected readonly responsible = computed(() =>
+    this.assignedUserList()
+      .map((user, position) => ({ user, position }))
+      .filter(({ user }) => user.Rowstate !== DELETED_ROW),
+  );
+
   protected readonly disableSaveButton = computed(() =>
     sameId(this.stored.value()?.task.Status, TaskStatus.completed),
   );
@@ -137,7 +138,7 @@ export default class MeetingTasks implements OnInit {
 
   protected async removeUser(user: AssignedUser, position: number) {
     const question = phrase`Are you sure to Remove ${user.UserName} ?`;
-    if (await this.screen.overlays.confirm('Remove Responsible Person', question)) {
+    if (await this.screen.get(Questions).confirm('Remove Responsible Person', question)) {
       this.assignedUserList.put({ ...user, Rowstate: DELETED_ROW }, position);
     }
   }
@@ -161,7 +162,7 @@ export default class MeetingTasks implements OnInit {
       TargetDate: targetDate,
       ActionedBy,
       Status: TaskStatus.pending,
-      TaskUserDetails: this.assignedUserList().map(({ ID, MeetingTaskID, UserID, Rowstate }) => ({
+      TaskUserDetails: this.assignedUserList.posted().map(({ ID, MeetingTaskID, UserID, Rowstate }) => ({
         ID: ID ?? 0,
         MeetingTaskID: MeetingTaskID ?? 0,
         UserID,

@@ -4,7 +4,7 @@ import LoginPagePage from './sign-in/login-page';
 export const shellScreens = {
   CHANGEPASSWORDPage: () => import('./sign-in/change-password'),
   ForgotPassword: () => import('./sign-in/forgot-password'),
-  ImageModal: () => import('./image-modal'),
+  ImageModal: () => import('../../shared/files/image-modal'),
   LoginPagePage: () => Promise.resolve({ default: LoginPagePage }),
   NotificationComponent: () => import('./notification'),
   UpdateModal: () => import('./update-modal'),

@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
-import { Suggested, suggestions } from '../../shared/fields/suggestions';
+import { Suggested, suggestFrom, suggestions } from '../../shared/fields/suggestions';
 import { ProductRow } from '../../services/store-records';
 
 interface Search<Row> {
@@ -27,6 +27,6 @@ export function itemSearch<Row extends ProductRow>(
     found.set(offered.length ? offered : undefined);
     if (!offered.length) noMatch?.();
   });
-  const suggest = (text: string) => find(text) ?? found();
+  const suggest = suggestFrom(find, (text) => find(text) ?? found());
   return Object.assign(suggest, { source: rows, forget });
 }

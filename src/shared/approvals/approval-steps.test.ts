@@ -22,8 +22,9 @@ function screenWith(decision: Decision, row = {}) {
     isOpen: () => isOpen,
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
-      choose: async () => 'cancelled',
+      whileNeeded: (_text: string, need: Promise<unknown>) => need,
     },
+    get: () => ({ choose: async () => 'cancelled' }),
     toast: (text: string) => void done.push(text),
     user: () => ({ UserID: 7 }),
     tellChange: () => undefined,
@@ -37,6 +38,7 @@ function screenWith(decision: Decision, row = {}) {
 
 const answers = (reply: unknown) => vi.fn(async () => reply);
 const fails = () => Promise.reject(new ErrorReply(500, 'Stack trace'));
+let leave = async () => undefined as void;
 const usual = { approvers: answers({ Table: [] }), send: answers(1), done: 'Approved' };
 
 it('sends once for two quick taps, then reloads the list and closes', async () => {
@@ -57,6 +59,16 @@ it('sends nothing of somebody who leaves while it finds out what must be known f
   await tap();
   expect(send).not.toHaveBeenCalled();
   expect(done).toEqual([]);
+});
+
+it.each([
+  ['an approver', approval({ ...usual, approvers: () => leave().then(fails) })],
+  ['a referrer', reference({ candidates: () => leave().then(fails), send: answers(1) })],
+])('tells nobody that %s could not be found for who has left', async (_, decision) => {
+  const screen = screenWith(decision);
+  leave = async () => void screen.leave();
+  await screen.tap();
+  expect(screen.done).toEqual([]);
 });
 
 it.each([

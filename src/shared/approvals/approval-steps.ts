@@ -74,10 +74,8 @@ export class ApprovalSteps {
   /** The decision with what it needs from the details, once they have arrived. */
   private async readied(decision: Decision): Promise<Decision | undefined> {
     if (decision.isReady !== false) return decision;
-    await this.screen.overlays.withOverlay(
-      PLEASE_WAIT,
-      () => this.details?.arrival() ?? Promise.resolve(false),
-    );
+    const arrival = this.details?.arrival() ?? Promise.resolve();
+    await this.screen.overlays.whileNeeded<unknown>(PLEASE_WAIT, arrival).catch(() => undefined);
     const current = this.decisions().find(({ button }) => button.text === decision.button.text);
     if (current?.isReady !== false) return current;
     this.screen.toast(ERROR_MESSAGE);
@@ -96,7 +94,7 @@ export class ApprovalSteps {
     if (hasFailed || isDone(reply)) this.screen.tellChange();
     if (hasFailed) {
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
-      return reply instanceof ErrorReply && reply.status < 400 ? 'unanswered' : 'refused';
+      return reply instanceof ErrorReply && reply.leavesOpen() ? 'unanswered' : 'refused';
     }
     if (!isDone(reply)) {
       toast(wordsOf(reply));

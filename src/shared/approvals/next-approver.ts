@@ -1,6 +1,7 @@
 import { NEXT_APPROVER, SELECT_NEXT_APPROVER, SELECT_REFERRER } from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
 import { ErrorReply, list, table } from '../../core/reply';
+import { Questions } from '../../core/questions';
 import { ScreenScope } from '../../core/screen-scope';
 import { ChoiceDialog } from '../fields/choice-dialog';
 import { LONG } from '../fields/choice-search';
@@ -57,7 +58,7 @@ export async function chooseNextApprover(
   screen: ScreenScope,
   { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
-  const reply = await screen.overlays.withOverlay(choosing, approvers);
+  const reply = await asked(screen, choosing, approvers);
   if (!screen.isOpen()) return undefined;
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
@@ -92,23 +93,31 @@ export async function chooseReferrer(
   screen: ScreenScope,
   { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
 ): Promise<Referrer | undefined> {
-  const reply = await screen.overlays.withOverlay(choosing, candidates);
+  const reply = await asked(screen, choosing, candidates);
+  if (!screen.isOpen()) return undefined;
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
   if (!people) throw new ErrorReply(200, reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });
 }
 
+/** Who has left meanwhile hears nothing of a failure. */
+const asked = (screen: ScreenScope, waiting: string | undefined, people: () => Promise<unknown>) =>
+  screen.overlays.whileNeeded(waiting, people()).catch((failure: unknown) => {
+    if (screen.isOpen()) throw failure;
+  });
+
 async function pick<Person extends { UserName: string }>(
-  { isOpen, overlays, toast }: ScreenScope,
+  screen: ScreenScope,
   people: Person[],
   { title, message, agree, decline, noPick }: PickTexts,
 ): Promise<Person | undefined> {
-  if (!isOpen()) return undefined;
+  const questions = screen.get(Questions);
   const choices = people.map((person) => ({ label: person.UserName, value: person }));
   if (choices.length >= LONG) {
-    return (await overlays.dialog<Option<Person>>(ChoiceDialog, { label: message ?? title, choices }))?.value;
+    return (await questions.dialog<Option<Person>>(ChoiceDialog, { label: message ?? title, choices }))
+      ?.value;
   }
-  const choice = await overlays.choose(title, message, choices, agree, decline);
-  if (choice === 'nothing') toast(noPick);
+  const choice = await questions.choose(title, message, choices, agree, decline);
+  if (choice === 'nothing') screen.toast(noPick);
   return typeof choice === 'object' ? choice.chosen : undefined;
 }

@@ -2,14 +2,21 @@ import {
   afterRenderEffect,
   Component,
   computed,
+  DestroyRef,
+  effect,
   ElementRef,
+  inject,
   input,
+  OnInit,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
-import { NO_RESULT_FOUND } from '../../constants/texts/common';
+import { CHOOSE_SUGGESTION, NO_RESULT_FOUND } from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
+import { FormFrame } from '../forms/form-frame';
 import { Field } from './field';
 import { Suggest, Suggested } from './suggestions';
 import { TextField } from './text-field';
@@ -25,14 +32,22 @@ const PAGE = 30;
  *
  * `picked` comes with the row that the user has tapped, `dropped` when he types over it. A stored record fills the
  * control with `{ text, row }`; a pick that only adds a row to a list resets the control.
+ *
+ * No typed text is lost without a word: once the field is left, and before its form sends anything, a text that names
+ * a row has picked it. Any other stops the save, unless the suggestions let it stand.
  */
 @Component({
   selector: 'suggest-field',
   imports: [TextField],
   templateUrl: './suggest-field.html',
   styleUrl: './suggest-field.css',
+  host: { '(focusout)': 'leave($event)' },
 })
-export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
+export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> implements OnInit {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly frame = inject(FormFrame, { optional: true });
+  private readonly destroyed = inject(DestroyRef);
+
   readonly suggest = input.required<Suggest<Row>>();
   /** Asked at a tap on a suggestion: where it says no, the text and the suggestions stay as they are. */
   readonly accepts = input<(row: Row) => boolean>(() => true);
@@ -57,6 +72,35 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     super();
     // The keyboard would hide a list that opens at the foot of the screen.
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
+    effect(() => {
+      this.suggest();
+      untracked(() => this.takeBack());
+    });
+  }
+
+  ngOnInit() {
+    const texts = this.frame?.flow().texts;
+    texts?.add(this);
+    this.destroyed.onDestroy(() => {
+      texts?.delete(this);
+      this.takeBack();
+    });
+  }
+
+  /** What has to be there before it can be told whether the text names a row. */
+  awaited(): Loaded<unknown> | undefined {
+    return this.isUnpicked() ? this.source() : undefined;
+  }
+
+  /** Picks the row that the typed text names. False for a text that can't be sent: the field says so. */
+  settle(): boolean {
+    if (!this.isUnpicked()) return true;
+    const { named, unpicked } = this.suggest();
+    const row = unpicked === 'has to go' ? undefined : named?.(this.text());
+    if (row) this.take(row);
+    else if (unpicked === 'stands' && !this.suggest()(this.text().trim())?.length) return true;
+    else this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
+    return !!row;
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
@@ -85,6 +129,26 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> {
     this.isSearching.set(false);
     this.enter({ text: label, row: value });
     this.picked.emit(value);
+  }
+
+  /** On the way to its own suggestions the user has not left the field. */
+  protected leave({ relatedTarget }: FocusEvent) {
+    if (this.element.contains(relatedTarget as Node | null)) return;
+    this.touched();
+    if (!this.source()?.isAwaited()) this.settle();
+  }
+
+  /** Other suggestions may let the text stand, and a field that is gone must not keep the form from being sent. */
+  private takeBack() {
+    const control = this.bound?.control;
+    if (control?.hasError('words')) control.updateValueAndValidity();
+  }
+
+  /** A text that code has put in, such as a stored name without an identifier, is the record's own. */
+  private isUnpicked() {
+    return (
+      !!this.value()?.text.trim() && !this.value()?.row && !this.disabled() && !!this.bound?.control?.dirty
+    );
   }
 
   protected drawMoreNearEnd({ scrollTop, clientHeight, scrollHeight }: HTMLElement) {

@@ -14,6 +14,18 @@ it.each([
   expect(offered?.map(({ label }) => label)).toEqual(expected);
 });
 
+it.each([
+  ['river sand ', 'River Sand'],
+  ['RiverSand', 'River Sand'],
+  ['river', undefined],
+  ['om', 'Om'],
+  ['twin', undefined],
+  [' ', undefined],
+])('"%s" names "%s"', (text, expected) => {
+  const people = [...rows, ...['Om', 'Twin', 'twin ', ' '].map((Name) => ({ Name }))];
+  expect(suggestions(() => people, 'Name', { limit: 1 }).named?.(text)?.label).toBe(expected);
+});
+
 it('says nothing of rows that have not arrived', () => {
   expect(suggestions<{ Name: string }>(() => undefined, 'Name')('sand')).toBeUndefined();
 });

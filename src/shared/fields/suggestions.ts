@@ -26,11 +26,25 @@ export interface Suggest<Row> {
   (text: string): Option<Row>[] | undefined;
   /** The load that the rows come from: the field shows how it stands, and asks again for what has failed. */
   source?: Loaded<unknown>;
+  /** The one row that is called so, capitals and blanks aside. */
+  named?: (text: string) => Option<Row> | undefined;
+  unpicked?: Unpicked;
 }
 
-/** For a field whose rule is its own: what it finds in the rows of this load. */
-export const suggestFrom = <Row>(source: Loaded<unknown>, find: Suggest<Row>): Suggest<Row> =>
-  Object.assign(find, { source });
+/**
+ * What becomes of a text that nobody has picked. As a rule the record holds only an identifier: then the text has to
+ * name a row, or it stops the save.
+ * - stands: the record holds the text, too. It may stand where nothing is offered for it.
+ * - has to go: a tap adds the row to a list, and what is left in the field was meant to be added.
+ */
+type Unpicked = 'stands' | 'has to go';
+
+/** Where the record takes any text, and nothing is offered for it. */
+export const anyText: Suggest<never> = Object.assign(() => undefined, { unpicked: 'stands' as const });
+
+/** For a field that offers the rows of these suggestions by a rule of its own. */
+export const suggestFrom = <Row>(rows: Suggest<Row>, find: Suggest<Row>): Suggest<Row> =>
+  Object.assign(find, { source: rows.source, named: rows.named, unpicked: rows.unpicked });
 
 interface Rule {
   /** The least length of the text. */
@@ -38,7 +52,10 @@ interface Rule {
   limit?: number;
   /** Gets both in lower case. */
   matches?: (name: string, text: string) => boolean;
+  unpicked?: Unpicked;
 }
+
+const plain = (name: unknown) => (typeof name === 'string' ? name.replace(/\s+/g, '').toLowerCase() : '');
 
 const contains = (name: string, text: string) => name.includes(text);
 export const startsWith = (name: string, text: string) => name.startsWith(text);
@@ -50,7 +67,7 @@ export const startsWith = (name: string, text: string) => name.startsWith(text);
 export function suggestions<Row>(
   rows: Loaded<Row[]> | (() => Row[] | undefined),
   name: keyof Row,
-  { from = 3, limit = 10, matches = contains }: Rule = {},
+  { from = 3, limit = 10, matches = contains, unpicked }: Rule = {},
 ): Suggest<Row> {
   const source = rows instanceof Loaded ? rows : undefined;
   const arrived = rows instanceof Loaded ? () => (rows.isAwaited() ? undefined : rows.rows()) : rows;
@@ -67,5 +84,10 @@ export function suggestions<Row>(
     }
     return found;
   };
-  return Object.assign(suggest, { source });
+  const named = (text: string) => {
+    const wanted = plain(text);
+    const namesakes = wanted ? (arrived() ?? []).filter((row) => plain(row?.[name]) === wanted) : [];
+    return namesakes.length === 1 ? { label: namesakes[0][name] as string, value: namesakes[0] } : undefined;
+  };
+  return Object.assign(suggest, { source, named, unpicked });
 }

@@ -5,8 +5,8 @@ import {
   DELETE_IMAGE,
   DELETE_IMAGE_ALERT_MSG,
 } from '../../constants/texts/common';
-import { Overlays } from '../../core/overlays';
 import { Path } from '../../core/path';
+import { Questions } from '../../core/questions';
 import { PhotoCapture } from './photo-capture';
 import { isDocument, storedPath } from './stored-file';
 import { UploadReply, Uploads } from './uploads';
@@ -40,7 +40,7 @@ interface AttachmentSettings {
  */
 export class Attachment {
   private readonly capture = inject(PhotoCapture);
-  private readonly overlays = inject(Overlays);
+  private readonly questions = inject(Questions);
   private readonly uploads = inject(Uploads);
 
   private readonly file = signal<{ local?: File; stored?: StoredFile }>({});
@@ -79,6 +79,6 @@ export class Attachment {
     const [title, question] = isDocument(this.name())
       ? [DELETE_DOCUMENT, DELETE_DOCUMENT_ALERT_MSG]
       : [DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG];
-    if (await this.overlays.confirm(title, question)) this.set(undefined);
+    if (await this.questions.confirm(title, question)) this.set(undefined);
   }
 }

@@ -1,8 +1,10 @@
 import { booleanAttribute, Component, computed, effect, inject, input, signal } from '@angular/core';
 import { NOT_FOUND_IMAGE } from '../../constants/images';
 import { Navigation } from '../../core/navigation';
+import { ScreenCode } from '../../core/screen-code';
 import { to } from '../../core/screens';
 import { DocumentLinks } from './document-links';
+import { ImageModal } from './image-modal';
 import { isDocument, storedFile } from './stored-file';
 
 /** A file on the phone, or one that the server stores under this path, as a picture. */
@@ -57,6 +59,7 @@ export class FilePicture {
   });
 
   constructor() {
+    inject(ScreenCode).keep('ImageModal', ImageModal);
     effect((onCleanup) => {
       const source = this.source();
       if (isDocument(source instanceof File ? source.name : source)) return this.address.set(undefined);

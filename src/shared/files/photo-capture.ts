@@ -7,7 +7,7 @@ import {
   USE_CAMERA,
 } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
-import { Overlays } from '../../core/overlays';
+import { Questions } from '../../core/questions';
 import { DeviceCamera } from '../../device/camera';
 import { DeviceFileChooser } from '../../device/file-chooser';
 
@@ -17,11 +17,11 @@ export class PhotoCapture {
   private readonly bus = inject(EventBus);
   private readonly camera = inject(DeviceCamera);
   private readonly chooser = inject(DeviceFileChooser);
-  private readonly overlays = inject(Overlays);
+  private readonly questions = inject(Questions);
 
   /** From the library comes a photo or, for "file", a file of any kind. Nothing when the user backs out. */
   async capture(kind: 'photo' | 'file', options?: { allowEditing: boolean }): Promise<File | undefined> {
-    const source = await this.overlays.offer(SELECT_IMAGE_SOURCE, [
+    const source = await this.questions.offer(SELECT_IMAGE_SOURCE, [
       { label: LOAD_FROM_LIBRARY, icon: albums, value: 'library' as const },
       { label: USE_CAMERA, icon: camera, value: 'camera' as const },
     ]);

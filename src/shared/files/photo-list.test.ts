@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Overlays } from '../../core/overlays';
+import { Questions } from '../../core/questions';
 import { path } from '../../core/path';
 import { ServerClient } from '../../core/server-client';
 import { PhotoCapture } from './photo-capture';
@@ -17,7 +17,7 @@ async function withPhotos(names: string[], settings: Partial<PhotoListSettings> 
       { provide: ServerClient, useValue: { upload } },
     ],
   });
-  const confirm = vi.spyOn(TestBed.inject(Overlays), 'confirm').mockResolvedValue(true);
+  const confirm = vi.spyOn(TestBed.inject(Questions), 'confirm').mockResolvedValue(true);
   const photos = TestBed.runInInjectionContext(
     () => new PhotoList<string>({ action: path`ISO/Upload`, ...settings }),
   );

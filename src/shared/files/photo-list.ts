@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG } from '../../constants/texts/common';
-import { Overlays } from '../../core/overlays';
 import { Path } from '../../core/path';
+import { Questions } from '../../core/questions';
 import { ADDED_ROW, DELETED_ROW, STORED_ROW } from '../../core/row-state';
 import { PhotoCapture } from './photo-capture';
 import { storedPath } from './stored-file';
@@ -61,7 +61,7 @@ export const ASKS_BEFORE_DELETING = { deleteTitle: DELETE_IMAGE, deleteQuestion:
  */
 export class PhotoList<Row = unknown> {
   private readonly capture = inject(PhotoCapture);
-  private readonly overlays = inject(Overlays);
+  private readonly questions = inject(Questions);
   private readonly uploads = inject(Uploads);
 
   private readonly photos = signal<Photo<Row>[]>([]);
@@ -100,9 +100,9 @@ export class PhotoList<Row = unknown> {
   async delete(photo: Photo<Row>) {
     const { deleteQuestion, deleteTitle = '' } = this.settings;
     if (photo.state === 'waiting') {
-      const yes = await this.overlays.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG);
+      const yes = await this.questions.confirm(DELETE_IMAGE, DELETE_IMAGE_ALERT_MSG);
       if (yes) this.photos.update((photos) => photos.filter((other) => other !== photo));
-    } else if (!deleteQuestion || (await this.overlays.confirm(deleteTitle, deleteQuestion))) {
+    } else if (!deleteQuestion || (await this.questions.confirm(deleteTitle, deleteQuestion))) {
       this.change(photo, { state: 'deleted' });
     }
   }

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { EventBus } from '../../core/event-bus';
-import { Overlays } from '../../core/overlays';
+import { Questions } from '../../core/questions';
 import { path } from '../../core/path';
 import { ErrorReply } from '../../core/reply';
 import { ServerClient } from '../../core/server-client';
@@ -25,7 +25,7 @@ function open(inputs: Record<string, unknown> = {}) {
       { provide: ServerClient, useValue: { upload } },
     ],
   });
-  const confirm = vi.spyOn(TestBed.inject(Overlays), 'confirm').mockResolvedValue(true);
+  const confirm = vi.spyOn(TestBed.inject(Questions), 'confirm').mockResolvedValue(true);
   const toasts: string[] = [];
   TestBed.inject(EventBus).subscribe('toastMessage', (text: string) => toasts.push(text));
   const file = TestBed.runInInjectionContext(() => new Attachment({ action: path`Store/Upload` }));

@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { LARGER_FROM_DATE } from '../../constants/texts/common';
 import { today } from '../../core/dates';
 import { loadable, LoadSettings } from '../../core/loadable';
-import { Overlays } from '../../core/overlays';
+import { Questions } from '../../core/questions';
 import { ReportEmployeeRow } from '../../core/records';
 import { tableIfAny } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
@@ -51,7 +51,7 @@ type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
   templateUrl: './employee-report.html',
 })
 export class EmployeeReport implements OnInit {
-  private readonly overlays = inject(Overlays);
+  private readonly questions = inject(Questions);
 
   readonly criteria = input.required<Criteria>();
   readonly getEmployees = input.required<LoadSettings<ReportEmployeeRow[]>>();
@@ -76,6 +76,6 @@ export class EmployeeReport implements OnInit {
     if (!toDate.value || fromDate.value <= toDate.value) return;
     fromDate.reset();
     toDate.reset();
-    void this.overlays.tell(LARGER_FROM_DATE);
+    void this.questions.tell(LARGER_FROM_DATE);
   }
 }

@@ -1,3 +1,5 @@
+import { signal } from '@angular/core';
+import { Loaded } from '../../core/loadable';
 import { rowList } from './row-list';
 
 it.each([
@@ -10,4 +12,17 @@ it.each([
   rows.set(['a', 'b']);
   rows.put('new', position);
   expect(rows()).toEqual(expected);
+});
+
+it.each([
+  ['loading', false],
+  ['failed', false],
+  ['not asked', true],
+  ['nothing there', true],
+  ['there', true],
+] as const)('gives rows to post while those of the record are "%s": %s', (state, gives) => {
+  const rows = rowList<string>(new Loaded(signal(state), signal(undefined)));
+  rows.set(['a']);
+  if (gives) expect(rows.posted()).toEqual(['a']);
+  else expect(rows.posted).toThrow();
 });

@@ -5,6 +5,7 @@ import { Notifier } from '../people/notify-users';
 import { SaveFlow } from './save-flow';
 
 const WRONG = 'Something Went Wrong';
+const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
 
 /** A form with two buttons: "Submit" asks, saves and changes the status; "Draft" only saves. */
 function form() {
@@ -21,12 +22,16 @@ function form() {
     isOpen: () => world.isOpen,
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
+      whileNeeded: (_text: string, need: Promise<unknown>) => need,
+    },
+    get: () => ({
       confirm: async () => world.agrees,
       which: async (_header: string, _message: string, [first]: string[]) =>
         world.agrees ? first : undefined,
-    },
+    }),
     toast: (text: string) => void happened.push(text),
     tellChange: () => void world.changes++,
+    bringIntoSight: () => undefined,
     onBackButton: () => undefined,
     publish: () => world.answers,
     closeSelf: () => void happened.push('closed'),
@@ -55,7 +60,9 @@ function form() {
 it.each([
   ['The period is closed', 'The period is closed'],
   [new ErrorReply(400, 'The period is closed'), 'The period is closed'],
-  [new ErrorReply(0), WRONG],
+  [new ErrorReply(0), NO_ANSWER],
+  [new ErrorReply(200), NO_ANSWER],
+  [new ErrorReply(0, undefined, true), WRONG],
   [new ErrorReply(502, '<html>Bad Gateway</html>'), WRONG],
   [0, WRONG],
   ['{"Message":"An error has occurred."}', WRONG],
@@ -169,16 +176,76 @@ it('asks before it leaves a record that waits for nobody', async () => {
   expect(happened).toContain('closed');
 });
 
+/** A load that has failed, and what becomes of it when it is asked for again. */
+function load(answer: () => 'there' | 'failed', state = 'failed') {
+  const load = {
+    state: () => state,
+    hasArrived: () => state === 'there',
+    arrival: async () => {
+      if (state === 'not asked') return;
+      state = 'loading';
+      await Promise.resolve();
+      state = answer();
+    },
+    setOff: () => void (state = 'loading'),
+  };
+  return load as unknown as Loaded<unknown> & { setOff: () => void };
+}
+
+it('waits for what a load sets off once it has arrived', async () => {
+  const { flow, happened } = form();
+  const stock = load(() => 'there', 'not asked');
+  const unit = load(() => {
+    stock.setOff();
+    return 'there';
+  });
+  await flow.action(async () => {
+    await flow.need(unit, stock);
+    happened.push('save');
+  })();
+  expect(happened).toEqual(['save']);
+});
+
+it('sends nothing while a typed text names nothing', async () => {
+  const { flow, submit, happened } = form();
+  let isSettled = false;
+  flow.texts.add({ awaited: () => undefined, settle: () => isSettled });
+  await submit();
+  expect([happened, flow.state()]).toEqual([[], 'editing']);
+  isSettled = true;
+  await submit();
+  expect(happened).toEqual(['save', 'status', 'closed']);
+});
+
+it.each([
+  [new ErrorReply(0), [NO_ANSWER], true],
+  [new ErrorReply(0, undefined, true), [WRONG, WRONG], false],
+  ['It waits for somebody else', ['It waits for somebody else', 'It waits for somebody else'], false],
+])(
+  'a decision that ends with %o is sent again only where the server has not taken it',
+  async (reply, told, locked) => {
+    const { flow, happened } = form();
+    const send = async () => {
+      if (reply instanceof ErrorReply) throw reply;
+      return reply;
+    };
+    const [approve, disapprove] = [1, 2].map(() =>
+      flow.action(async () => void (await flow.send(null, send, { once: true }))),
+    );
+    await approve();
+    await disapprove();
+    expect([happened, disapprove.isLocked()]).toEqual([told, locked]);
+    await flow.leave();
+    expect(happened.at(-1)).toBe('closed');
+  },
+);
+
 it.each([
   ['arrives in the end', true, ['save']],
   ['does not arrive', false, [WRONG]],
 ])('where what it needs %s', async (_, arrives, expected) => {
   const { flow, happened } = form();
-  const needed = {
-    arrival: async () => (has = arrives),
-    hasArrived: () => has,
-  } as unknown as Loaded<unknown>;
-  let has = false;
+  const needed = load(() => (arrives ? 'there' : 'failed'));
   await flow.action(async () => {
     await flow.need(needed);
     happened.push('save');

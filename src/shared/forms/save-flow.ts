@@ -4,6 +4,7 @@ import {
   ERROR_MESSAGE,
   LEAVE,
   LEAVES_IT_UNSENT,
+  NO_ANSWER,
   NOT_SENT_YET,
   OK,
   PLEASE_UPLOAD_ALL_FILES,
@@ -12,7 +13,8 @@ import {
   STAY,
 } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
-import { asReply, isOne, wordsOf } from '../../core/reply';
+import { Questions } from '../../core/questions';
+import { asReply, ErrorReply, isOne, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Topic, Topics } from '../../core/topics';
 import { chooseNextApprover, NextApprover, NextApproverQuestion } from '../approvals/next-approver';
@@ -30,6 +32,24 @@ interface Outcome {
   isDone?: (reply: unknown) => boolean;
   /** Runs where the server did not do it, in place of the toast with the server's words. */
   refused?: (words: string, reply: unknown) => void;
+  /** Without an answer this screen sends nothing again: a decision that was taken twice may be the contrary one. */
+  once?: boolean;
+}
+
+/** A field in which a text may stand that nobody has picked from its suggestions. */
+interface TypedText {
+  /** What has to be there before it can be settled. */
+  awaited(): Loaded<unknown> | undefined;
+  /** Picks what the text names. False where it can't be sent as it is. */
+  settle(): boolean;
+}
+
+/** What is left to do for a record that the server already has, and the action that it belongs to. */
+interface Rest {
+  of?: FormAction;
+  steps: () => Promise<void>;
+  /** Asked before the user leaves it undone. */
+  question: string;
 }
 
 const GAP = '.ng-invalid:not(:has(.ng-invalid))';
@@ -66,15 +86,18 @@ export const saveFlow = (screen: ScreenScope) => new SaveFlow(screen, inject(Not
 
 export class SaveFlow {
   private readonly running = signal<FormAction | undefined>(undefined);
-  /** What is left to do for a record that the server already has, and the action that it belongs to. */
-  private readonly rest = signal<{ of?: FormAction; steps: () => Promise<void> } | undefined>(undefined);
+  private readonly rest = signal<Rest | undefined>(undefined);
+  private readonly isUnanswered = signal(false);
   private readonly isClosing = signal(false);
   private asksToLeave = false;
   /** Marks every field that is empty or wrong, also where the user has not been: the form's frame knows how. */
   markGaps: () => void = () => undefined;
+  /** Those on the screen. Each action begins with settling them. */
+  readonly texts = new Set<TypedText>();
 
   readonly state = computed(() => {
     if (this.running() || this.isClosing()) return 'busy';
+    if (this.isUnanswered()) return 'unanswered';
     return this.rest() ? 'half done' : 'editing';
   });
 
@@ -86,12 +109,13 @@ export class SaveFlow {
   /** Makes what a button does. One action of a form runs at a time; a failure in it is told. */
   action(steps: () => Promise<void> | void): FormAction {
     const isLocked = computed(
-      () => this.state() === 'busy' || (this.state() === 'half done' && this.rest()?.of !== action),
+      () => this.state() !== 'editing' && !(this.state() === 'half done' && this.rest()?.of === action),
     );
     const run = async () => {
       if (isLocked()) return;
       this.running.set(action);
       try {
+        if (!this.rest()) await this.settleTexts();
         await (this.rest()?.steps ?? steps)();
         this.rest.set(undefined);
       } catch (failure) {
@@ -121,14 +145,10 @@ export class SaveFlow {
 
   /**
    * Goes on once all of this has arrived: waits while it is on its way, and fetches it again where it has failed.
-   * Each may be what an earlier one sets off.
+   * Some of it may be what the rest sets off.
    */
   async need(...loads: Loaded<unknown>[]) {
-    if (loads.every((load) => load.hasArrived())) return;
-    await this.screen.overlays.withOverlay(PLEASE_WAIT, async () => {
-      for (const load of loads) await load.arrival();
-    });
-    if (!this.screen.isOpen()) throw new Stop();
+    await this.await(loads);
     this.check(loads.every((load) => load.hasArrived()));
   }
 
@@ -140,7 +160,7 @@ export class SaveFlow {
 
   /** Goes on only when the user agrees. */
   async ask(header: string, message: string, agree = OK, decline = CANCEL) {
-    const agrees = await this.screen.overlays.confirm(header, message, agree, decline);
+    const agrees = await this.screen.get(Questions).confirm(header, message, agree, decline);
     if (!agrees || !this.screen.isOpen()) throw new Stop();
   }
 
@@ -150,7 +170,7 @@ export class SaveFlow {
     message: string,
     ...answers: Answer[]
   ): Promise<Answer> {
-    const answer = await this.screen.overlays.which(header, message, answers);
+    const answer = await this.screen.get(Questions).which(header, message, answers);
     if (answer === undefined || !this.screen.isOpen()) throw new Stop();
     return answer;
   }
@@ -166,7 +186,7 @@ export class SaveFlow {
   async send(
     waiting: string | null,
     call: () => Promise<unknown>,
-    { isDone = isOne, refused = this.screen.toast }: Outcome = {},
+    { isDone = isOne, refused = this.screen.toast, once }: Outcome = {},
   ): Promise<unknown> {
     // Who has left meanwhile has sent nothing; what the server already has is finished all the same.
     if (!this.screen.isOpen() && !this.rest()) throw new Stop();
@@ -174,7 +194,7 @@ export class SaveFlow {
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
     const hasFailed = reply instanceof Error;
     if (hasFailed || isDone(reply)) this.screen.tellChange();
-    if (hasFailed) throw reply;
+    if (hasFailed) throw this.failure(reply, once);
     if (isDone(reply)) return reply;
     refused(wordsOf(reply), reply);
     throw new Stop();
@@ -182,10 +202,10 @@ export class SaveFlow {
 
   /**
    * The last steps of an action, once the server has the record. Until they have come through, the form is locked
-   * and its button repeats only them: saving again would make a second record.
+   * and its button repeats only them: saving again would make a second record. Who leaves before is asked.
    */
-  async afterSave(steps: () => Promise<void>) {
-    this.rest.set({ of: this.running(), steps });
+  async afterSave(steps: () => Promise<void>, question = LEAVES_IT_UNSENT) {
+    this.rest.set({ of: this.running(), steps, question });
     this.screen.onBackButton((goBack) => {
       if (this.state() === 'half done' && !this.asksToLeave) void this.leave();
       else goBack();
@@ -198,9 +218,10 @@ export class SaveFlow {
     if (this.asksToLeave) return;
     if (this.state() === 'half done') {
       this.asksToLeave = true;
-      const leaves = await this.screen.overlays.confirm(NOT_SENT_YET, LEAVES_IT_UNSENT, LEAVE, STAY);
+      const question = this.rest()!.question;
+      const answer = await this.screen.get(Questions).which(NOT_SENT_YET, question, [LEAVE, STAY]);
       this.asksToLeave = false;
-      if (!leaves) return;
+      if (answer !== LEAVE) return;
     }
     this.close();
   };
@@ -218,9 +239,39 @@ export class SaveFlow {
     return isTaken;
   }
 
+  private async await(loads: Loaded<unknown>[]) {
+    if (loads.every((load) => load.hasArrived())) return;
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, arrivalOf(loads)).catch(() => undefined);
+    if (!this.screen.isOpen()) throw new Stop();
+  }
+
+  /** A name that was typed in full is as good as a picked one, and none is lost without a word. */
+  private async settleTexts() {
+    const texts = [...this.texts];
+    await this.await(texts.flatMap((text) => text.awaited() ?? []));
+    const areSettled = texts.map((text) => text.settle());
+    if (areSettled.every(Boolean)) return;
+    this.showGap();
+    throw new Stop();
+  }
+
+  /** What a record may have become of which no answer tells. The steps that follow it are only repeated. */
+  private failure(reply: Error, once = false): Error {
+    if (this.rest() || !(reply instanceof ErrorReply) || !reply.leavesOpen()) return reply;
+    this.isUnanswered.set(once);
+    this.screen.toast(NO_ANSWER);
+    return new Stop();
+  }
+
   /** Closes the screen; while it slides away, its buttons stay locked. */
   close() {
     this.isClosing.set(true);
     this.screen.closeSelf();
   }
+}
+
+/** Fetches all that has failed at once. What one load has set off by then is awaited after it. */
+async function arrivalOf(loads: Loaded<unknown>[]) {
+  for (let due = loads; due.length; due = loads.filter((load) => load.state() === 'loading'))
+    await Promise.all(due.map((load) => load.arrival()));
 }

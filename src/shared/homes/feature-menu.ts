@@ -22,7 +22,7 @@ export type MenuEntries = (MenuEntry | false)[];
   template: `
     <screen-frame [title]="title()">
       @for (entry of offered(); track entry.text) {
-        <button class="card" [leadsTo]="entry.opens.name" (click)="navigation.open(entry.opens)">
+        <button class="card" [leadsTo]="entry.opens.name" (click)="navigation.openFromMenu(entry.opens)">
           <app-icon class="sign" [name]="entry.icon" />
           <span>{{ entry.text }}</span>
           <app-icon name="chevron-forward" />

@@ -78,6 +78,7 @@ export default class UpcomingProjects implements OnInit {
   private readonly citiesLike = suggestions(
     this.lookUps.part(({ Table }) => Table),
     'CityName',
+    { unpicked: 'stands' },
   );
   private offeredCities?: Option<City>[];
   protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
@@ -111,7 +112,7 @@ export default class UpcomingProjects implements OnInit {
   }
 
   /** Erased to two characters or fewer, a text keeps what it was offered before. */
-  protected readonly filterCities = suggestFrom(this.lookUps, (text) => {
+  protected readonly filterCities = suggestFrom(this.citiesLike, (text) => {
     if (text.length > 2) this.offeredCities = this.citiesLike(text);
     return this.offeredCities;
   });

@@ -3,7 +3,7 @@ import { VENDOR_DIRECTORY } from '../../../constants/texts/business-development'
 import { DELETE_ITEM, DELETING_ITEM, ITEM_ALREADY_ADDED } from '../../../constants/texts/common';
 import { EventBus } from '../../../core/event-bus';
 import { loadable } from '../../../core/loadable';
-import { Overlays } from '../../../core/overlays';
+import { Questions } from '../../../core/questions';
 import { Id } from '../../../core/records';
 import { isAboveZero, list, sameId, wordsOf } from '../../../core/reply';
 import { ADDED_ROW, DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
@@ -25,7 +25,7 @@ export type CategoryLine = VendorCategoryRow & { VendorDirectoryID: Id; RowState
   styleUrl: './vendor-form.css',
 })
 export class VendorCategories {
-  private readonly overlays = inject(Overlays);
+  private readonly questions = inject(Questions);
   private readonly bus = inject(EventBus);
   private readonly service = inject(VendorDirectoryService);
 
@@ -38,7 +38,10 @@ export class VendorCategories {
     overlay: VENDOR_DIRECTORY.LOADING_CATEGORIES,
     failureToast: wordsOf,
   });
-  protected readonly filterItems = suggestions(this.items, 'CategoryName', { from: 2 });
+  protected readonly filterItems = suggestions(this.items, 'CategoryName', {
+    from: 2,
+    unpicked: 'has to go',
+  });
   protected readonly itemName = suggestControl<VendorItemCategory>();
   protected readonly insertBoxEnable = signal(false);
   protected readonly isDeleted = isDeleted;
@@ -68,7 +71,7 @@ export class VendorCategories {
   }
 
   protected async deleteItem(line: CategoryLine) {
-    if (!(await this.overlays.confirm(DELETE_ITEM, DELETING_ITEM, 'OK'))) return;
+    if (!(await this.questions.confirm(DELETE_ITEM, DELETING_ITEM, 'OK'))) return;
     if (isAboveZero(line.ID)) this.mark(line, DELETED_ROW);
     else this.lines.update((lines) => lines.filter((other) => other !== line));
   }

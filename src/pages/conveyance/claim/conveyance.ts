@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
-import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
+import { CANT_BE_SENT_LATER, PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
 import {
   Conveyance_DETAILS_NOT_UPDATED,
   NO_CONVEYANCE_FOUND,
@@ -186,10 +186,11 @@ export default class Conveyance implements OnInit {
       onlyNobody: 'stop',
     });
     const claimId = Number(await this.save());
+    // A closed claim opens again only to be read.
     await this.flow.afterSave(async () => {
       await this.changeConveyanceApproval(claimId, approver);
       ending();
-    });
+    }, CANT_BE_SENT_LATER);
   }
 
   /** Answers the claim's identifier. */

@@ -89,6 +89,7 @@ export class Review {
     if (!model.ID) return;
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
       refused: this.screen.longToast,
+      once: true,
     });
     this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);

@@ -17,7 +17,7 @@ import {
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { suggestControl, suggestFrom, suggestions } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { entered } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
 import { ProjectChoice } from '../../../shared/projects/project-choice';
@@ -45,7 +45,6 @@ export class SlipFields {
   readonly fields = this.DLSFormGroup.controls;
   private readonly values = entered(this.DLSFormGroup);
   readonly project = new ProjectChoice({ ...this.settings.projects, control: this.fields.project });
-  readonly detailsList = rowList<LabourSlipDetailRow>();
   readonly removeNewParty = signal(false);
 
   readonly slipRange = loadable({
@@ -70,6 +69,7 @@ export class SlipFields {
     arrived: (rows) => this.fillRows(rows),
     failureToast: false,
   });
+  readonly detailsList = rowList<LabourSlipDetailRow>(this.storedRows);
 
   readonly isValid = computed(() => this.values() && this.DLSFormGroup.valid);
   readonly isNewParty = computed(() => isOne(this.values().newParty));
@@ -88,10 +88,10 @@ export class SlipFields {
     ];
   });
 
-  private readonly listedParties = suggestions(this.settings.parties.listed, 'PartyName');
-  readonly getPartyName = suggestFrom(this.settings.parties.listed, (text) =>
-    this.isNewParty() ? undefined : this.listedParties(text),
-  );
+  private readonly listedParties = suggestions(this.settings.parties.listed, 'PartyName', {
+    unpicked: 'stands',
+  });
+  readonly getPartyName = computed(() => (this.isNewParty() ? anyText : this.listedParties));
 
   constructor(private readonly edited: Signal<StoredSlip | undefined>) {
     this.fields.partyName.valueChanges.subscribe((party) => {
@@ -183,7 +183,7 @@ export class SlipFields {
       UserId: UserID,
       IsDisapproved: 0,
       TotalMins: calculateTotalWorkingMinutes(this.detailsList()),
-      LabourSlipDetails: this.detailsList().map((row) => createSlipDetailsModel(row, UserID)),
+      LabourSlipDetails: this.detailsList.posted().map((row) => createSlipDetailsModel(row, UserID)),
     };
   }
 

@@ -8,6 +8,7 @@ import {
   DELETE_ITEM_PROMPT,
   PLEASE_UPLOAD_ALL_FILES,
 } from '../../../constants/texts/common';
+import { Questions } from '../../../core/questions';
 import { ErrorReply, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
@@ -84,7 +85,7 @@ export abstract class SlipForm implements OnInit {
   }
 
   protected async deleteItem(row: LabourSlipDetailRow) {
-    if (await this.screen.overlays.confirm(DELETE_ITEM, DELETE_ITEM_PROMPT))
+    if (await this.screen.get(Questions).confirm(DELETE_ITEM, DELETE_ITEM_PROMPT))
       this.slip.detailsList.remove(row);
   }
 

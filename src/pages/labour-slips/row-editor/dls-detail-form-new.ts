@@ -18,15 +18,11 @@ const settings = (): RowEditorSettings => ({
   minutes: [0, 5, 10, 20, 30, 40, 50, 59],
   lunchHours: LABELS.map((Value, quarters) => ({ ID: 15 * quarters, Value })),
   parties: cachedParties(),
-  getData: async (requests) => {
-    for (const send of requests) await send();
-  },
   numberRules: [wholeNumber],
   numberComplaint: (number, isTyped) => {
     if (!(Number(number) > 0)) return 'No. of Labours should be greater than 0';
     return isTyped && number.length > 2 ? 'No. of Labours should only be 2 digit long' : undefined;
   },
-  unknownParty: 'emptied',
 });
 
 /** One row of a labour slip. */

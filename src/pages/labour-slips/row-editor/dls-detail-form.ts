@@ -13,13 +13,11 @@ const settings = (): RowEditorSettings => ({
   minutes: [0, 15, 30, 45, 59],
   lunchHours: [{ ID: 0, Value: 0 }, ...LABELS.map((Value, quarters) => ({ ID: 60 + 15 * quarters, Value }))],
   parties: projectParties(),
-  getData: async (requests) => requests.forEach((send) => void send()),
   numberRules: [wholeNumber, Validators.maxLength(3), Validators.min(1)],
   numberNotice: (typed) => {
     if (typed.length > 3) return 'No. of Labours cannot be more than 3 digit long.';
     return /^0+$/.test(typed) ? 'No. of Labours should be greater than 0.' : undefined;
   },
-  unknownParty: 'stays',
 });
 
 /** One row of a labour slip of the first generation. */

@@ -25,15 +25,11 @@ export interface RowEditorSettings {
   minutes: number[];
   lunchHours: LunchBreakOption[];
   parties: Parties;
-  /** Sends the requests for the look-up lists. The screen is covered until this has ended. */
-  getData: (requests: (() => Promise<unknown>)[]) => Promise<void>;
   /** What keeps "Add Detail" disabled for the number of labourers, and what is said of it while it is typed. */
   numberRules: ValidatorFn[];
   numberNotice?: (typed: string) => string | undefined;
   /** Why "Add Detail" refuses the number. */
   numberComplaint?: (number: string, isTyped: boolean) => string | undefined;
-  /** What becomes of a "Debit To" that no party's name contains. */
-  unknownParty: 'emptied' | 'stays';
 }
 
 export const ROW_EDITOR = new InjectionToken<RowEditorSettings>('row editor');
@@ -123,11 +119,8 @@ export abstract class RowEditor implements OnInit {
   ngOnInit() {
     const row = this.EditDLSData();
     if (row) this.editDetails(row);
-    if (this.settings.unknownParty === 'emptied') this.emptyUnknownParties();
-
     const projectId = this.DLSData().project.value ?? 0;
-    const lists = this.settings.getData(this.lookUps.requests(projectId));
-    void this.screen.overlays.withOverlay(LOADINGDLSTRANSACTIONFORM, lists);
+    void this.screen.overlays.whileLoading(LOADINGDLSTRANSACTIONFORM, this.lookUps.load(projectId));
     void this.settings.parties.load?.(projectId);
   }
 
@@ -175,14 +168,6 @@ export abstract class RowEditor implements OnInit {
       lunchTime: lunchBreakOf(lunchTime, this.settings.lunchHours) ?? null,
       location: location?.ID || null,
       debitTo: debitTo || party ? { text: debitTo ?? '', row: party } : null,
-    });
-  }
-
-  private emptyUnknownParties() {
-    const { debitTo } = this.fields;
-    debitTo.valueChanges.subscribe((party) => {
-      const isKnown = this.getPartyName(party?.text ?? '')?.length !== 0;
-      if (!isKnown && this.settings.parties.listed.hasArrived()) debitTo.setValue(null);
     });
   }
 }

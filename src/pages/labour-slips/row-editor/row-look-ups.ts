@@ -32,14 +32,13 @@ export class RowLookUps {
     read: (reply) => tableIfAny<LabourUnitRow>(reply, 'Table1'),
   });
 
-  /** The four requests in their order, not yet sent. */
-  requests(projectId: Id) {
-    return [
-      () => this.labourTypes.load(),
-      () => this.locations.load(projectId),
-      () => this.activityCategories.load(),
-      () => this.UOMS.load(),
-    ];
+  load(projectId: Id): Promise<unknown> {
+    return Promise.all([
+      this.labourTypes.load(),
+      this.locations.load(projectId),
+      this.activityCategories.load(),
+      this.UOMS.load(),
+    ]);
   }
 }
 

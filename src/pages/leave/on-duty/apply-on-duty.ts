@@ -14,6 +14,7 @@ import {
 } from '../../../constants/texts/leave';
 import { daysFrom, today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
+import { Questions } from '../../../core/questions';
 import { sameId, table, tableIfAny } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { dataSet, OnDutyApplication, OndutyService } from '../../../services/onduty-service';
@@ -112,7 +113,7 @@ export default class APPLYONDUTYPage implements OnInit {
     } else {
       this.onDutyFormGroup.patchValue({ startDate: '', endDate: '' });
       this.totalDays.set(0);
-      void this.screen.overlays.tell(LARGER_FROM_DATE);
+      void this.screen.get(Questions).tell(LARGER_FROM_DATE);
     }
   }
 

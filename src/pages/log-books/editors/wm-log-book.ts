@@ -1,4 +1,4 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FILL_ALL_FIELDS, LOADING_TRANSACTION } from '../../../constants/texts/log-books';
 import { loadable } from '../../../core/loadable';
@@ -11,10 +11,10 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
-import { suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { MINUTES, refuseTyped } from '../log-book';
+import { MINUTES } from '../log-book';
 import { RowTimeFields } from './row-time-fields';
 import { LogBookDay, RowTimes, stateAfterEditing } from './row-times';
 
@@ -71,10 +71,13 @@ export default class WMLogBook implements OnInit {
     'UOMShortName',
     'ReadingID',
   );
-  protected readonly getDescriptionName = suggestions(this.descriptions, 'Description', {
+  private readonly listedDescriptions = suggestions(this.descriptions, 'Description', {
     from: 0,
     limit: Infinity,
   });
+  protected readonly getDescriptionName = computed(() =>
+    this.descriptions.state() === 'nothing there' ? anyText : this.listedDescriptions,
+  );
 
   ngOnInit() {
     const row = this.reading();
@@ -84,8 +87,7 @@ export default class WMLogBook implements OnInit {
     void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
   }
 
-  protected readonly saveTransaction = this.flow.action(async () => {
-    await this.identifyWork();
+  protected readonly saveTransaction = this.flow.action(() => {
     const { description, output } = this.wmGroup.controls;
     const isFigure = !Number.isNaN(Number(output.value ?? 0));
     this.flow.check(description.valid && this.times.areFilled() && isFigure, FILL_ALL_FIELDS);
@@ -103,18 +105,6 @@ export default class WMLogBook implements OnInit {
       uom: row.ReadingID,
       remarks: row.Remarks,
     });
-  }
-
-  /** A text that was typed in full is as good as a picked one. Where nothing is listed, any will do. */
-  private async identifyWork() {
-    const { description } = this.wmGroup.controls;
-    if (!description.value || description.value.row) return;
-    await this.flow.need(this.descriptions);
-    const listed = this.descriptions.rows();
-    const text = description.value.text.trim().toLowerCase();
-    const row = listed.find(({ Description }) => Description?.trim().toLowerCase() === text);
-    if (row) description.setValue({ text: row.Description!, row });
-    else if (listed.length) refuseTyped(description);
   }
 
   private row(): LogBookWorkRow {

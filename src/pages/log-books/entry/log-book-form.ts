@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NEGATIVE_IDLE_HOURS } from '../../../constants/texts/log-books';
+import { Loaded } from '../../../core/loadable';
 import { isAboveZero, isOne } from '../../../core/reply';
 import { DELETED_ROW, isDeleted, STORED_ROW } from '../../../core/row-state';
 import { ScreenScope } from '../../../core/screen-scope';
@@ -14,7 +15,7 @@ import {
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { watchTimeRange } from '../../../shared/fields/time-range';
-import { rowList, takeRows } from '../../../shared/forms/row-list';
+import { RowList, rowList, takeRows } from '../../../shared/forms/row-list';
 import { closesBelowOpening, LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
 
@@ -45,16 +46,22 @@ export class LogBookForm {
   });
   readonly fields = this.logBookGroup.controls;
   readonly idleHours = signal<string | null>(null);
-  readonly readingData = rowList<LogBookReadingRow>();
+  readonly readingData: RowList<LogBookReadingRow>;
   /** Deleted rows stay in these two lists, so that the server hears of them. */
-  readonly wmData = rowList<LogBookWorkRow>();
-  readonly breakDownData = rowList<LogBookBreakdownRow>();
+  readonly wmData: RowList<LogBookWorkRow>;
+  readonly breakDownData: RowList<LogBookBreakdownRow>;
 
   readonly lacksClosing = computed(() => this.readingData().some(closesBelowOpening));
   readonly shownWork = computed(() => notDeleted(this.wmData()));
   readonly shownBreakdowns = computed(() => notDeleted(this.breakDownData()));
 
-  constructor(private readonly screen: ScreenScope) {
+  constructor(
+    private readonly screen: ScreenScope,
+    stored: Loaded<LogBook>,
+  ) {
+    this.readingData = rowList(stored);
+    this.wmData = rowList(stored);
+    this.breakDownData = rowList(stored);
     watchTimeRange(this.fields.startTime, this.fields.endTime, () => this.calculateIdleHours());
     takeRows(screen, 'addMeterReadingForLogBook', (row: LogBookReadingRow) =>
       this.readingData.put(row, row.index),

@@ -6,6 +6,7 @@ import {
   DELETING_WORK_DESCRIPTION,
   SELECT_EQUIPMENT_FIRST,
 } from '../../../constants/texts/log-books';
+import { Questions } from '../../../core/questions';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   LogBookBreakdownRow,
@@ -102,7 +103,7 @@ export class LogBookSections {
   }
 
   private mayDelete(question: string) {
-    return this.screen().overlays.confirm(DELETE_ITEM, question, 'OK');
+    return this.screen().get(Questions).confirm(DELETE_ITEM, question, 'OK');
   }
 
   /** What an editor must know of the log book; without a machine nothing, and the user is told. */

@@ -26,7 +26,7 @@ import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
-import { LOG_BOOK_PAGE, LogBook, MINUTES, readLogBook, refuseTyped } from '../log-book';
+import { LOG_BOOK_PAGE, LogBook, MINUTES, readLogBook } from '../log-book';
 import { LUNCH_BREAKS } from './idle-time';
 import { LogBookForm } from './log-book-form';
 import { LogBookSections } from './log-book-sections';
@@ -51,17 +51,17 @@ export default class OperatorLogBook implements OnInit {
   protected readonly maxDate = today();
   protected readonly minutes = MINUTES;
   protected readonly lunchChoices = LUNCH_BREAKS.map((value) => ({ label: `${value.Value} hours`, value }));
-  protected readonly form = new LogBookForm(this.screen);
+  protected readonly stored = loadable({
+    fetch: (logBookId: number) => this.service.getOperatorLogBookByID(logBookId),
+    read: readLogBook,
+    arrived: (logBook) => logBook && this.edit(logBook),
+  });
+  protected readonly form = new LogBookForm(this.screen, this.stored);
   protected readonly machine = new MachineChoice(this.screen, this.form);
   protected readonly project = new ProjectChoice({
     source: projectsOfPage(LOG_BOOK_PAGE),
     first: (...projects) => (this.LogBook() ? undefined : ownIfListed(...projects)),
     control: this.form.fields.project,
-  });
-  protected readonly stored = loadable({
-    fetch: (logBookId: number) => this.service.getOperatorLogBookByID(logBookId),
-    read: readLogBook,
-    arrived: (logBook) => logBook && this.edit(logBook),
   });
   protected readonly operators = loadable({
     fetch: () => this.service.getOperators(),
@@ -170,8 +170,6 @@ export default class OperatorLogBook implements OnInit {
       edited,
       headerId: this.stored.value()?.header.ID,
     });
-    refuseTyped(this.form.fields.operator);
-    refuseTyped(this.form.fields.secondOperator);
     this.flow.check(this.isComplete(), FILL_ALL_FIELDS);
     const waiting = edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK;
     const post = () =>

@@ -21,7 +21,7 @@ export function operatorLogModel(
   const LogBookHeaderID = headerId ?? 0;
   const ofEveryRow = { ApprovalStates: 2, UserID };
 
-  const readings = form.readingData().map((row) => ({
+  const readings = form.readingData.posted().map((row) => ({
     ID: row.ID,
     LogBookHeaderID,
     EquipmentID: day.equipmentName,
@@ -34,7 +34,7 @@ export function operatorLogModel(
     ...ofEveryRow,
   }));
 
-  const work = form.wmData().map((row) => ({
+  const work = form.wmData.posted().map((row) => ({
     ID: row.ID ?? 0,
     LogBookHeaderID,
     FromTime: row.FromTime,
@@ -52,7 +52,7 @@ export function operatorLogModel(
     ...ofEveryRow,
   }));
 
-  const breakdowns = form.breakDownData().map((row) => ({
+  const breakdowns = form.breakDownData.posted().map((row) => ({
     ID: row.ID ?? 0,
     LogBookHeaderID,
     FromTime: row.FromTime,

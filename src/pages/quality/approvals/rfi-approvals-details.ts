@@ -129,7 +129,8 @@ export default class RFIApprovalsDetails implements OnInit {
       nobody: namesNoPeople,
       onlyNobody: 'nobody comes next',
     });
-    await this.flow.send(APPROVING_RFI, () =>
+    const record = { CheckListDetails: this.createDetailsModel() };
+    const approve = () =>
       this.service.changeApprovalForQualityCheckList(
         ID,
         ProjectID,
@@ -139,9 +140,9 @@ export default class RFIApprovalsDetails implements OnInit {
         UserID,
         next.UserID,
         ActivityID,
-        { CheckListDetails: this.createDetailsModel() },
-      ),
-    );
+        record,
+      );
+    await this.flow.send(APPROVING_RFI, approve, { once: true });
     this.flow.notify(
       next,
       'has approved Quality Checklist. Quality Checklist is waiting for your approval',
@@ -166,9 +167,9 @@ export default class RFIApprovalsDetails implements OnInit {
     );
     this.flow.check(!points.some((point) => point.lacksUpload()), PLEASE_UPLOAD_ALL_IMAGES);
     const record = createDisapproverModel(this.createDetailsModel());
-    await this.flow.send(DISAPPROVINGQC, () =>
-      this.service.disApproveTransaction(ProgramRowID, EntityID, null, this.screen.user().UserID, record),
-    );
+    const disapprove = () =>
+      this.service.disApproveTransaction(ProgramRowID, EntityID, null, this.screen.user().UserID, record);
+    await this.flow.send(DISAPPROVINGQC, disapprove, { once: true });
     this.finish(DISAPPROVEDQC);
   });
 

@@ -2,7 +2,12 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { APPORVAL_STATUSID, MRIS_ENTITY_ID } from '../../../constants/identifiers';
-import { ALREADY_ADDED, DELETE_ITEM, DELETING_ITEM } from '../../../constants/texts/common';
+import {
+  ALREADY_ADDED,
+  CANT_BE_SENT_LATER,
+  DELETE_ITEM,
+  DELETING_ITEM,
+} from '../../../constants/texts/common';
 import {
   APPROVING_MRIS,
   GETTING_NEXT_APPROVER,
@@ -14,6 +19,7 @@ import {
   UPDATING_MRIS_SLIP,
 } from '../../../constants/texts/requisition-slips';
 import { allOf, loadable } from '../../../core/loadable';
+import { Questions } from '../../../core/questions';
 import { isAboveZero, list, sameId } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
@@ -70,7 +76,7 @@ export default class MaterialRequisitionSlip implements OnInit {
   /** What a stored slip needs before an item is added or opened: its own ones, and the store that they come from. */
   protected readonly stored = allOf(this.lookUps.data, this.storedItems);
   protected readonly takesItems = computed(() => !this.editTransaction() || this.stored.hasArrived());
-  protected readonly itemsList = rowList<RequisitionItem>();
+  protected readonly itemsList = rowList<RequisitionItem>(this.storedItems);
   private category = NO_CATEGORY;
 
   protected readonly saveButtonText = computed(() => (this.editTransaction() ? 'UPDATE' : 'SUBMIT'));
@@ -99,7 +105,7 @@ export default class MaterialRequisitionSlip implements OnInit {
   }
 
   protected async deleteItem(item: RequisitionItem) {
-    if (!(await this.screen.overlays.confirm(DELETE_ITEM, DELETING_ITEM, 'OK'))) return;
+    if (!(await this.screen.get(Questions).confirm(DELETE_ITEM, DELETING_ITEM, 'OK'))) return;
     this.itemsList.remove(item);
     this.category = afterRemoving(this.category, item.ItemCategoryID, this.categories());
   }
@@ -113,7 +119,7 @@ export default class MaterialRequisitionSlip implements OnInit {
       `Are you sure to ${this.saveButtonText()} Material Requisition & Issue Slip ?`,
     );
     this.flow.check(this.category.itemCategory, 'Item Category not Available');
-    const record = mrisModel(this.head, this.itemsList(), {
+    const record = mrisModel(this.head, this.itemsList.posted(), {
       slip,
       ItemCategoryID: this.category.itemCategory!,
       UserID: this.screen.user().UserID,
@@ -131,7 +137,8 @@ export default class MaterialRequisitionSlip implements OnInit {
       this.screen.toast(MRIS_UPDATED_SUCCESSFULLY);
       return this.flow.close();
     }
-    await this.flow.afterSave(() => this.changeMRISApproval(slipId, record, approver));
+    // A closed slip opens again only to be read.
+    await this.flow.afterSave(() => this.changeMRISApproval(slipId, record, approver), CANT_BE_SENT_LATER);
   });
 
   protected readonly card = (item: RequisitionItem): Cells => [

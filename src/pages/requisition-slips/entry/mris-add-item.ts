@@ -96,7 +96,7 @@ export default class MRISAddItem implements OnInit {
     'ProductName',
     { from: 0, limit: Infinity },
   );
-  protected readonly getItemName = suggestFrom(this.products, (text) =>
+  protected readonly getItemName = suggestFrom(this.allItems, (text) =>
     text.length < 2 ? this.usualItems(text) : this.allItems(text),
   );
 

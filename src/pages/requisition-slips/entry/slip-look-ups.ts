@@ -34,13 +34,16 @@ export class SlipLookUps {
   readonly equipment = suggestions(this.ownEquipment, 'EquipmentName', { from: 1 });
   private readonly ownEmployees = this.data.part(() => this.ofProject('Table6'));
   readonly employees = suggestions(this.ownEmployees, 'EmployeeName');
-  private readonly allParties = suggestions(() => this.all('Table7'), 'PartyName');
+  private readonly allParties = suggestions(
+    this.data.part(() => this.all('Table7')),
+    'PartyName',
+  );
   private readonly usualParties = suggestions(
     () => list<PartyRow>(this.store.get('localParties')),
     'PartyName',
     { from: 1, limit: Infinity, matches: startsWith },
   );
-  readonly parties = suggestFrom(this.data, (text) =>
+  readonly parties = suggestFrom(this.allParties, (text) =>
     text.length === 1 ? this.usualParties(text) : this.allParties(text),
   );
 

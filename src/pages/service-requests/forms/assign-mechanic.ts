@@ -9,6 +9,7 @@ import {
   REMOVE_MECHANIC,
 } from '../../../constants/texts/service-requests';
 import { loadable } from '../../../core/loadable';
+import { Questions } from '../../../core/questions';
 import { Id } from '../../../core/records';
 import { isAboveZero, isOne, isRecord, list, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -73,7 +74,7 @@ export default class AssignMechanic implements OnInit {
   private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));
   protected readonly kind = computed(() => this.type()?.assignee);
   protected readonly header = computed(() => assignmentHeader(this.ServiceRequest()));
-  protected readonly search = assigneeSearch(this.candidates, () => this.kind()!.nameField);
+  protected readonly search = computed(() => assigneeSearch(this.candidates, this.kind()!.nameField));
   protected readonly cards = computed(() => {
     const kind = this.kind();
     if (!kind) return [];
@@ -93,8 +94,9 @@ export default class AssignMechanic implements OnInit {
     void this.assignedToList.load();
   }
 
-  /** A name that was typed and not picked is assigned without an identifier. */
+  /** Somebody from outside, for whom nothing is offered, is assigned without an identifier. */
   protected addAssignee({ idField, nameField, alreadyAdded }: AssigneeKind) {
+    if (this.panel.invalid) return;
     const { name, remarks } = this.panel.getRawValue();
     const { ID = null, UserID, PlayerID } = name?.row ?? {};
     const isListed = this.listToDisplay().some((row) => stays(row) && sameId(row[idField], ID));
@@ -106,7 +108,7 @@ export default class AssignMechanic implements OnInit {
 
   protected async removeAssignee(row: AssigneeRow, { nameField }: AssigneeKind) {
     const question = phrase`Are you sure to Remove ${row[nameField]} ?`;
-    if (!(await this.screen.overlays.confirm(REMOVE_MECHANIC, question))) return;
+    if (!(await this.screen.get(Questions).confirm(REMOVE_MECHANIC, question))) return;
     const inItsPlace = this.assignedToList.rows().includes(row) ? [{ ...row, IsRemoved: 1 }] : [];
     this.listToDisplay.update((rows) => rows.flatMap((other) => (other === row ? inItsPlace : [other])));
   }
@@ -141,7 +143,7 @@ export default class AssignMechanic implements OnInit {
 
   private clearPanel() {
     this.panel.reset();
-    this.search.forget();
+    this.search().forget();
   }
 
   private createModel(): OperatorAssignment[] {

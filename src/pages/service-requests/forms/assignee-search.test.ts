@@ -10,7 +10,7 @@ it('goes by the beginning for one letter, stands still for two, and looks inside
       computed(() => (people() ? 'there' : 'loading')),
       people,
     ),
-    () => 'name',
+    'name',
   );
   const offered = (text: string) => search(text)?.map(({ label }) => label);
 

@@ -14,7 +14,7 @@ import {
 } from '../../../services/site-records';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
-import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
+import { suggestions } from '../../../shared/fields/suggestions';
 import { DocumentList, DocumentRows } from '../../../shared/files/document-list';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -70,8 +70,7 @@ export abstract class ObservationForm implements OnInit {
   protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
-  /** An edit fetches no directory: there any name will do. */
-  protected readonly people = suggestFrom(this.employees, suggestions(this.employees.value, 'EmployeeName'));
+  protected readonly people = suggestions(this.employees, 'EmployeeName');
   protected readonly choices = {
     ...placeChoices(this.places, () => {
       const row = this.SiteObservation();
@@ -88,7 +87,7 @@ export abstract class ObservationForm implements OnInit {
   ngOnInit() {
     const edited = this.SiteObservation();
     this.project.control.valueChanges.subscribe((projectId) => projectId && void this.places.load(projectId));
-    if (edited) this.fields.setTransactionDetails(edited);
+    if (edited) this.edit(edited);
     // An edit searches nobody, so it needs no directory.
     const loads = [this.types.load(), edited ? this.stored.load(edited.ID) : this.employees.load()];
     void this.screen.overlays.whileLoading({ text: this.side.entry.loading, ms: 2000 }, Promise.all(loads));
@@ -108,6 +107,13 @@ export abstract class ObservationForm implements OnInit {
     await (edited ? this.update(record) : this.add(record));
     this.flow.close();
   });
+
+  /** Its persons stay. The second one can be erased, where the field is free, and be named again. */
+  private edit(row: SiteObservationRow) {
+    const { ResponsiblePersonID2: ID, ResponsiblePerson2: EmployeeName } = row;
+    this.employees.set(ID && EmployeeName ? [{ ID, EmployeeName, UserID: 0, PlayerID: null }] : []);
+    this.fields.setTransactionDetails(row);
+  }
 
   private async add(record: SiteObservationRecord) {
     const { submitting, added } = this.side.entry;

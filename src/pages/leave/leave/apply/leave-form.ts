@@ -10,6 +10,7 @@ import {
 } from '../../../../constants/texts/leave';
 import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
+import { Questions } from '../../../../core/questions';
 import { Id } from '../../../../core/records';
 import { firstList, sameId, table } from '../../../../core/reply';
 import { withId } from '../../../../core/rows';
@@ -131,7 +132,7 @@ export class LeaveForm {
     const mayBeLong = REASONS_FOR_LONG_LEAVES.some((id) => sameId(id, reason));
     if (this.totalDays() <= LONGEST_PAID_LEAVE || mayBeLong) return;
 
-    if (!(await this.screen.overlays.confirm(LEAVE_POLICY, LEAVE_POLICY_LWP))) {
+    if (!(await this.screen.get(Questions).confirm(LEAVE_POLICY, LEAVE_POLICY_LWP))) {
       return this.clearDates();
     }
     const unpaid = this.leaveType.rows().find(({ LeaveName }) => LeaveName === LWP_CONSTANT);

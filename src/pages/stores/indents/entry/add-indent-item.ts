@@ -97,7 +97,10 @@ export default class AddIndentItem implements OnInit {
   });
 
   protected readonly getItem = itemSearch(this.fields.itemName, { rows: this.items, from: 2 });
-  protected readonly getEquipment = suggestions(this.equipments, 'EquipmentName', { from: 1 });
+  protected readonly getEquipment = suggestions(this.equipments, 'EquipmentName', {
+    from: 1,
+    unpicked: 'stands',
+  });
   protected readonly units = withStored(
     this.itemDetails.part(({ units }) => optionsOf(units, 'UOMShortName', 'UOMID')),
     this.opened,

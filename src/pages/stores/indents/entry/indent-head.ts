@@ -4,13 +4,14 @@ import { ERROR_MESSAGE, LOADING_WAIT, OK, PLEASE_WAIT } from '../../../../consta
 import { ALERT, CLEAR_ALL_ITEMS_PROMPT, DISMISS } from '../../../../constants/texts/stores';
 import { momentOf, sameDayInUtc, today } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
+import { Questions } from '../../../../core/questions';
 import { table } from '../../../../core/reply';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
 import { requiredControl } from '../../../../shared/fields/controls';
 import { choicesOf, withStored } from '../../../../shared/fields/options';
-import { rowList } from '../../../../shared/forms/row-list';
+import { RowList } from '../../../../shared/forms/row-list';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
 
@@ -58,7 +59,7 @@ export class IndentHead {
 
   constructor(
     private readonly screen: ScreenScope,
-    private readonly items: ReturnType<typeof rowList<IndentItemRow>>,
+    private readonly items: RowList<IndentItemRow>,
   ) {
     effect(() => this.fields.indentCatagory[this.stored() || items().length ? 'disable' : 'enable']());
     effect(() => {
@@ -94,7 +95,7 @@ export class IndentHead {
   async changeStatus() {
     if (
       this.items().length &&
-      !(await this.screen.overlays.confirm(ALERT, CLEAR_ALL_ITEMS_PROMPT, OK, DISMISS))
+      !(await this.screen.get(Questions).confirm(ALERT, CLEAR_ALL_ITEMS_PROMPT, OK, DISMISS))
     ) {
       return this.indentApplyGroup.patchValue(this.remembered, { emitEvent: false });
     }

@@ -23,6 +23,7 @@ import {
 } from '../../../../constants/texts/stores';
 import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
+import { Questions } from '../../../../core/questions';
 import { ErrorReply, isAboveZero, sameId, table } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
 import {
@@ -66,8 +67,6 @@ export default class MaterialIndentPurchase implements OnInit {
 
   readonly EditTransaction = input<StoredIndent | undefined>();
 
-  protected readonly listOfItems = rowList<IndentItemRow>();
-  protected readonly head = new IndentHead(this.screen, this.listOfItems);
   protected readonly document = new Attachment({
     action: path`Store/UploadIndentDocument`,
     pathOf: (fullPath) => fullPath,
@@ -78,6 +77,8 @@ export default class MaterialIndentPurchase implements OnInit {
     arrived: (rows = [], indentId) =>
       this.listOfItems.set(rows.map((row, i) => storedItem(row, i, indentId, this.screen.user().UserID))),
   });
+  protected readonly listOfItems = rowList<IndentItemRow>(this.storedItems);
+  protected readonly head = new IndentHead(this.screen, this.listOfItems);
   /** Items join those that a stored indent has. */
   protected readonly takesItems = computed(() => !this.EditTransaction() || this.storedItems.hasArrived());
 
@@ -105,7 +106,8 @@ export default class MaterialIndentPurchase implements OnInit {
   }
 
   protected async deleteItem(item: IndentItemRow) {
-    if (await this.screen.overlays.confirm(DELETE_ITEM, DELETE_ITEM_PROMPT)) this.listOfItems.remove(item);
+    if (await this.screen.get(Questions).confirm(DELETE_ITEM, DELETE_ITEM_PROMPT))
+      this.listOfItems.remove(item);
   }
 
   protected readonly saveDraft = this.flow.action(async () => {
@@ -147,7 +149,7 @@ export default class MaterialIndentPurchase implements OnInit {
     const isListed = this.listOfItems().some(
       (row, i) => i !== item.index && row.ProductName === item.ProductName,
     );
-    if (isListed) void this.screen.overlays.tell(ITEM_ALREADY_ADDED);
+    if (isListed) void this.screen.get(Questions).tell(ITEM_ALREADY_ADDED);
     else this.listOfItems.put(item, item.index);
   }
 
@@ -161,7 +163,7 @@ export default class MaterialIndentPurchase implements OnInit {
     this.flow.check(this.document.state() !== 'picked', PLEASE_UPLOAD_ALL_IMAGES);
     const form = {
       ...this.head.indentApplyGroup.getRawValue(),
-      items: this.listOfItems(),
+      items: this.listOfItems.posted(),
       file: this.document.stored(),
     };
     const post = async () => {

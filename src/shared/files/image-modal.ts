@@ -6,7 +6,7 @@ import { close } from 'ionicons/icons';
 import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { screenScope } from '../../core/screen-scope';
 
-/** One picture over the whole screen. */
+/** The screen that shows one picture over the whole of it. Its code comes with that of the pictures. */
 @Component({
   selector: 'modal-ImageModal',
   imports: [IonButton, IonIcon, IonSpinner],
@@ -25,7 +25,7 @@ import { screenScope } from '../../core/screen-scope';
   `,
   styleUrl: './image-modal.css',
 })
-export default class ImageModal {
+export class ImageModal {
   private readonly screen = screenScope('ImageModal');
 
   /** The address of the picture, on the server or on the phone. */
@@ -39,3 +39,5 @@ export default class ImageModal {
     this.screen.closeSelf();
   }
 }
+
+export default ImageModal;
