@@ -16,7 +16,7 @@ const EVENTS = ['console', 'dialog', 'request', 'requestfailed', 'requestfinishe
 async function openPage(browser: Browser, desk: Desk) {
   const page = await browser.newPage();
   for (const name of LASTING) {
-    const value = page[name];
+    const value: unknown = Reflect.get(page, name);
     const get = () => {
       desk.page = undefined;
       return value;
