@@ -128,6 +128,36 @@ api('grants a right to one person only', async ({ company }) => {
   ]);
 });
 
+api('lets a non-conformity take the person who is chosen later', async ({ ask }) => {
+  const [{ ID }] = await (await ask('Safety/RoutineCheckList/GetRoutineCheckList/101')).json();
+  const routine = await (await ask(`Safety/RoutineCheckList/GetRoutineCheckListByID/${ID}`)).json();
+  const raised = async () => {
+    const all = await (await ask('Safety/NonConformity/GetSiteObservationNCRForSafety/2/101/3')).json();
+    const nc = all.find(({ AuditType }: { AuditType: string }) => AuditType === 'Routine Checklist');
+    return (await (await ask(`Safety/NonConformity/GetNCRDetailsForSafetyByID/${nc.ID}`)).json()).Table[0];
+  };
+  expect(await raised()).toMatchObject({ ResponsiblePerson1: 'Arjun Pawar' });
+  await ask('Safety/RoutineCheckList/UpdateRoutineChecklist/', {
+    ...routine.Table[0],
+    CheckListDetails: routine.Table1.map((point: object) => ({ ...point, ConcernPersonID: 507 })),
+    DocumentDetails: [],
+  });
+  expect(await raised()).toMatchObject({ ResponsiblePerson1: 'Imran Shaikh' });
+});
+
+api('has orders and bills that add up', async ({ company: { approvals } }) => {
+  const documents = approvals.all('Purchase Order', 'Purchase Bill').map(({ fields, details }) => {
+    const lines = (details as Record<string, number>[]).map((line) => line['Amount'] ?? line['TotalAmount']);
+    const charges = Object.keys(fields).filter((name) => /^OtherCharge(Tax)?Amount/.test(name));
+    const parts = [...lines, ...charges.map((name) => fields[name] as number)];
+    return [
+      fields['NetPoAmt'] ?? fields['NetBillAmt'],
+      Math.round(100 * parts.reduce((a, b) => a + b)) / 100,
+    ];
+  });
+  for (const [total, sum] of documents) expect(sum).toBe(total);
+});
+
 api('keeps an uploaded file at its stored path', async ({ baseURL }) => {
   const form = new FormData();
   form.append('file', new File(['a letter'], 'my letter #1.txt', { type: 'text/plain' }));

@@ -5,6 +5,7 @@ import type { Company } from '../model/company';
 import { fullName, type Role } from '../model/people';
 import { withId } from '../model/rows';
 import { table } from '../server/replies';
+import { department } from './profile';
 
 const FAMILY = 'Employee Confirmation';
 const PROGRAM_ID = 2263;
@@ -13,27 +14,9 @@ const chain: Chain = [['supervisor'], ['bothWings']];
 
 /** Whose probation ends, and in how many days. */
 const probations = [
-  {
-    role: 'employee',
-    daysLeft: 10,
-    Qualification: 'M.Com, Inter CA',
-    DepartmentID: 5,
-    Department: 'Accounts',
-  },
-  {
-    role: 'withoutRights',
-    daysLeft: 4,
-    Qualification: 'B.E. (Civil)',
-    DepartmentID: 3,
-    Department: 'Execution',
-  },
-  {
-    role: 'newcomer',
-    daysLeft: 1,
-    Qualification: 'M.Tech (Construction Technology and Management)',
-    DepartmentID: 4,
-    Department: 'Quality',
-  },
+  { role: 'employee', daysLeft: 10, Qualification: 'M.Com, Inter CA' },
+  { role: 'withoutRights', daysLeft: 4, Qualification: 'B.E. (Civil)' },
+  { role: 'newcomer', daysLeft: 1, Qualification: 'M.Tech (Construction Technology and Management)' },
 ] as const;
 
 const trainings = [
@@ -97,16 +80,16 @@ export const employeeConfirmation = calls(
           GradeCodeID: 6,
           GradeName: 'E2',
           Qualification,
-          JoinDate: storedDay(serverDay(daysLeft - 182)),
+          JoinDate: storedDay(joinedOn(company, user.EmployeeID)),
           ConfirmationDate: storedDay(serverDay(daysLeft)),
           Remarks: 'Probation of six months',
         })),
       ),
     'GET EmployeeConfirmation/GetEmployeeAttendanceDetailByID/{employeeId}': ({ company, args }) =>
       table(
-        probationOf(company, args.employeeId).map(({ DepartmentID, Department }) => ({
-          DepartmentID,
-          Department,
+        probationOf(company, args.employeeId).map(({ user }) => ({
+          DepartmentID: user.LoginEmpChannelID,
+          Department: department(user.LoginEmpChannelID),
           ...company.projects[0],
           DeployedProject: `${company.projects[0].ProjectName}; ${company.projects[1].ProjectName}`,
           PresentDay: 141,
@@ -184,6 +167,12 @@ function probationOf(company: Company, employeeId: string | number) {
   return probations
     .map((probation) => ({ ...probation, user: company.people[probation.role].user }))
     .filter(({ user }) => user.EmployeeID === Number(employeeId));
+}
+
+/** Who is on probation has come half a year before its end; all others came together. */
+export function joinedOn(company: Company, employeeId: string | number): string {
+  const [probation] = probationOf(company, employeeId);
+  return probation ? serverDay(probation.daysLeft - 182) : '2019-06-03';
 }
 
 const hasBegun = (company: Company, employeeId: string) =>

@@ -1,7 +1,9 @@
 import { calls } from '../model/calls';
 import { serverDay } from '../model/clock';
-import { fullName, type Person } from '../model/people';
+import type { Company } from '../model/company';
+import { fullName, type Person, projectCodes } from '../model/people';
 import { list, table } from '../server/replies';
+import { joinedOn } from './employee-confirmation';
 import { leaveMismatches } from './leave/leave';
 import { missedPunches } from './leave/missed-punch';
 import { team } from './leave/staff-requests';
@@ -31,8 +33,10 @@ const holidays = new Map([
 const holidayOf = (date: Date) => holidays.get(day(date).slice(5));
 
 /** How a day went; the days of the month differ, so that each kind appears within two weeks. */
-function attendance({ user }: Person, date: Date) {
+function attendance(company: Company, { user }: Person, date: Date) {
   const row = { EmployeeName: fullName(user), Dates: written(date) };
+  const missed = missedPunches(company, user.EmployeeID).find(({ AttDate }) => AttDate.startsWith(day(date)));
+  if (missed) return { ...row, Tune: 'Present', MarkinTime: missed.MarkinTime.slice(11, 16) };
   if (holidayOf(date)) return { ...row, Tune: 'Public Holidays' };
   if (date.getUTCDay() === 0) return { ...row, Tune: 'WeekOff ' };
   switch ((date.getUTCDate() + user.EmployeeID) % 12) {
@@ -63,12 +67,11 @@ function attendance({ user }: Person, date: Date) {
   }
 }
 
-/** The slip of a month in which the employee already worked here and that is over. */
-function salarySlip(month: number, year: number) {
+/** The slip of a month that is over, and that the employee has worked here from its first day on. */
+function salarySlip(joined: string, month: number, year: number) {
   const firstDay = new Date(Date.UTC(year, month - 1, 1));
   const lastDay = new Date(Date.UTC(year, month, 0));
-  const joined = '2019-06-03';
-  if (day(firstDay) < joined.slice(0, 7) || day(lastDay) >= serverDay()) return [];
+  if (day(firstDay) < joined || day(lastDay) >= serverDay()) return [];
   const MonthDays = lastDay.getUTCDate();
   const WeekOffDays = days(day(firstDay), day(lastDay)).filter((date) => date.getUTCDay() === 0).length;
   return [
@@ -162,15 +165,12 @@ export const hrms = calls({
       { ProgramName: 'Leave MisMatch', Count: leaveMismatches(company, args.employeeId).length },
     ],
   }),
-  'GET User/GetLastAttendanceUpdateByEmployeeID/{employeeId}': () => [
-    { AttDate: serverDay(), AttTime: '09:05', ProjectCode: 'LVT-PUNE' },
-  ],
-  'GET Dashboard/GetLeaveBalanceByEmployeeID/{employeeId}': () => [
-    { LeaveName: 'Casual Leave', Balance: 4 },
-    { LeaveName: 'Carry Forward Leave', Balance: 6.5 },
-    { LeaveName: 'Compoff', Balance: 1 },
-    { LeaveName: 'Sick Leave', Balance: 5 },
-    { LeaveName: 'Earned Leave', Balance: 12 },
+  'GET User/GetLastAttendanceUpdateByEmployeeID/{employeeId}': ({ company, args }) => [
+    {
+      AttDate: serverDay(),
+      AttTime: '09:05',
+      ProjectCode: projectCodes[company.employee(args.employeeId)?.user.ProjectID ?? 0],
+    },
   ],
   'GET Dashboard/GetAnnouncementORNewsByEmployeeID/{kind}/{employeeId}': ({ args }) =>
     table(notices.filter(({ kind }) => kind === Number(args.kind))),
@@ -186,11 +186,17 @@ export const hrms = calls({
       ? people.filter(({ user }) => user.EmployeeID === Number(args.EmployeeID))
       : people;
     const newestFirst = days(args.FromDate, args.Todate).reverse();
-    return table(newestFirst.flatMap((date) => asked.map((person) => attendance(person, date))));
+    return table(
+      newestFirst.flatMap((date) =>
+        asked
+          .filter(({ user }) => joinedOn(company, user.EmployeeID) <= day(date))
+          .map((person) => attendance(company, person, date)),
+      ),
+    );
   },
 
-  'GET User/GetSalarySlip/{employeeId}/{month}/{year}/{projectId}/{userId}': ({ args }) =>
-    salarySlip(Number(args.month), Number(args.year)),
+  'GET User/GetSalarySlip/{employeeId}/{month}/{year}/{projectId}/{userId}': ({ company, args }) =>
+    salarySlip(joinedOn(company, args.employeeId), Number(args.month), Number(args.year)),
   'GET User/GetHRPolicies/{employeeId}': () => policies,
   'GET Common/GetHolidayList/{fromDate}/{toDate}/{companyId}/{employeeId}/{userId}': ({ args }) => {
     const named = days(args.fromDate, args.toDate).map((date) => ({

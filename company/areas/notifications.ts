@@ -32,7 +32,7 @@ export const notificationLog = books<Entry[]>(({ people }) => {
       59,
       1,
       'New Purchase Order Approval',
-      'Suresh Patil has filled Purchase Order. Purchase Order is waiting for your approval',
+      'Arjun Pawar has filled Purchase Order. Purchase Order is waiting for your approval',
     ),
   ];
 });

@@ -12,9 +12,11 @@ const departments = [
   { ID: 1, ChannelName: 'Human Resources' },
   { ID: 2, ChannelName: 'Projects' },
   { ID: 3, ChannelName: 'Stores and Purchase' },
+  { ID: 4, ChannelName: 'Quality' },
+  { ID: 5, ChannelName: 'Accounts' },
 ];
 
-const department = (id: unknown) => withId(departments, id)?.ChannelName ?? null;
+export const department = (id: unknown) => withId(departments, id)?.ChannelName ?? null;
 
 interface Suggestion {
   UserID: number;

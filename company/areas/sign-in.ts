@@ -1,8 +1,10 @@
 import { APP_VERSION } from '../../src/constants/settings';
 import { calls } from '../model/calls';
+import { storedDay } from '../model/clock';
 import type { Company } from '../model/company';
 import { fullName } from '../model/people';
 import { refuse } from '../server/replies';
+import { joinedOn } from './employee-confirmation';
 
 export const signIn = calls({
   'POST User/DoLogin': ({ company, body }) => {
@@ -45,7 +47,7 @@ export const signIn = calls({
         EmployeeName: fullName(person.user),
         EmailID: Email,
         BirthDate,
-        JoinDate: '2019-06-03T00:00:00',
+        JoinDate: storedDay(joinedOn(company, EmployeeID)),
         PresentAddress1: '14, Shivaji Nagar, Pune 411005',
         MobileNo1: Mobile,
         MobileNo2: '',

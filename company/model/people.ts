@@ -52,6 +52,9 @@ export const projects = [
   { ProjectID: 103, ProjectName: 'City Hospital, Nashik' },
 ];
 
+/** The short names of the projects. */
+export const projectCodes: Record<number, string> = { 101: 'LVT-PUNE', 102: 'ML4-THANE', 103: 'CH-NASHIK' };
+
 export const right = (page: string, ModuleName: string): PermissionRow => ({
   PageName: `${page}.aspx`,
   ModuleName,
@@ -112,6 +115,8 @@ interface Details {
   born: string;
   wings: 'ERP' | 'HRMS' | 'both' | 'none';
   project?: number;
+  /** Projects, where nothing else is said. */
+  department?: number;
   rights?: PermissionRow[];
   sections?: string[];
   administrator?: boolean;
@@ -143,7 +148,7 @@ function person(number: number, details: Details): Person {
       BirthDate: `${details.born}T00:00:00`,
       ...(details.picture !== false && { ImageInfoFileName: `${FirstName}.png` }),
       LoginDepartmentID: 3,
-      LoginEmpChannelID: 2,
+      LoginEmpChannelID: details.department ?? 2,
       LocationID: 1,
       SupervisorID: 500 + supervisor,
       SupervisorPlayerId: playerId(supervisor),
@@ -195,6 +200,7 @@ export const people = {
   referrer: person(5, {
     name: 'Suresh Patil',
     designation: 'Purchase Manager',
+    department: 3,
     born: '1980-09-14',
     wings: 'ERP',
     rights: [requisitionSlips],
@@ -226,18 +232,21 @@ export const people = {
   employee: person(9, {
     name: 'Rohan Joshi',
     designation: 'Accounts Executive',
+    department: 5,
     born: '1992-03-27',
     wings: 'HRMS',
   }),
   supervisor: person(SUPERVISOR, {
     name: 'Sunita Rao',
     designation: 'Head of Human Resources',
+    department: 1,
     born: '1977-08-16',
     wings: 'HRMS',
   }),
   newcomer: person(11, {
     name: 'Farah Khan',
     designation: 'Quality Engineer',
+    department: 4,
     born: '1997-10-21',
     wings: 'ERP',
     rights: [right('ManageQualityCheckList', 'Quality')],
@@ -248,6 +257,7 @@ export const people = {
     designation: 'Consultant',
     born: '1985-05-13',
     wings: 'none',
+    project: 102,
   }),
   mechanic: person(13, {
     name: 'Ganesh More',

@@ -18,7 +18,7 @@ test('the attendance of the visit is shown, missing or failed', async ({ app, co
   const approval = { ...waitingClaim(company), VisitDate: '2019-03-07T00:00:00' };
   const detail = app.screen(DETAIL);
   await app.signIn('supervisor', DETAIL, { approval });
-  await expect(detail.locator('tbody tr')).toHaveText([/PRJ-101.*09:05/, /18:10/]);
+  await expect(detail.locator('tbody tr')).toHaveText([/LVT-PUNE.*09:05/, /18:10/]);
   await expect(detail).toContainText(/Visit Date\s*:\s*07\/03\/2019.*toll receipt.png/s);
   expect(company.calls(ATTENDANCE)[0].path).toBe(`${ATTENDANCE}/509/2019-03-07`);
 

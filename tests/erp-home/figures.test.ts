@@ -83,12 +83,12 @@ for (const { kind, counts, list, details, date } of [
     const action = `Dashboard/Get${list}OpenNCRDetailsByPRojectCode`;
     await app.signIn('approver', counts);
     const dashboard = app.screen(counts);
-    const project = dashboard.getByRole('row', { name: 'LVT-PUN' });
+    const project = dashboard.getByRole('row', { name: 'LVT-PUNE' });
     await expect(dashboard.getByText(`Open ${kind} NCR`)).toBeVisible();
 
     await project.getByRole('button').nth(1).click();
     const open = app.screen(details);
-    await expect(open.getByText(`${kind} NCR for LVT-PUN`)).toBeVisible();
+    await expect(open.getByText(`${kind} NCR for LVT-PUNE`)).toBeVisible();
     await expect(open.getByRole('columnheader')).toHaveText([
       'Date',
       'Activity',
@@ -96,7 +96,7 @@ for (const { kind, counts, list, details, date } of [
       'Respon sible',
     ]);
     await expect(open.getByRole('row')).toHaveCount(2);
-    expect(company.calls(action)[0].path).toBe(`${action}/LVT-PUN/InProcess/0`);
+    expect(company.calls(action)[0].path).toBe(`${action}/LVT-PUNE/InProcess/0`);
     await open.getByRole('button', { name: 'Back' }).click();
 
     company.answer(action, { Table: [{ [date]: '2/3', ActivityName: 'Slab', ProjectCode: 'X/1' }] });

@@ -38,7 +38,7 @@ test('the button waits for the two dates, not for an employee', async ({ app, co
 });
 
 test('a report that fails leaves no cards of other days', async ({ app, company }) => {
-  await app.signIn('employee', 'MYATTENDANCEPage');
+  await app.signIn('supervisor', 'MYATTENDANCEPage');
   const screen = app.screen('MYATTENDANCEPage');
   const preview = screen.getByRole('button', { name: 'Preview Attendance' });
   await app.pick(screen, 'From Date', '2026-03-01');

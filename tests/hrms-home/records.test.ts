@@ -2,7 +2,7 @@ import { expect, test } from '../company-test';
 import { WRONG } from '../names';
 
 test('the salary slip of a month adds up, in words too', async ({ app, company }) => {
-  await app.signIn('employee', 'SalarySlip');
+  await app.signIn('supervisor', 'SalarySlip');
   const screen = app.screen('SalarySlip');
   await expect(screen.getByText('Please Select Salary Month to view Salary Slip')).toBeVisible();
 
@@ -12,11 +12,11 @@ test('the salary slip of a month adds up, in words too', async ({ app, company }
   await expect(screen.getByText('₹ 30,233.76')).toBeVisible();
   await expect(screen.getByText('Thirty Thousand Two hundred Thirty Three point Seven Six')).toBeVisible();
   expect(company.calls('User/GetSalarySlip')[0].args).toEqual({
-    employeeId: '509',
+    employeeId: '510',
     month: '3',
     year: '2026',
     projectId: '101',
-    userId: '9',
+    userId: '10',
   });
 
   company.answer('User/GetSalarySlip', []);

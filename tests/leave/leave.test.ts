@@ -170,12 +170,12 @@ test('a leave type has to hold the days', async ({ app, company, page }) => {
   const release = company.hold(balanceCall, { leaveTypeId: '2' });
   await app.select(form, 'Select Leave Type', 'Sick Leave');
   await app.select(form, 'Select Leave Type', 'Earned Leave');
-  await expect(form.getByLabel('Leave Balance')).toHaveValue('21.5');
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('7.5');
   const late = page.waitForResponse((response) => response.url().includes(`${balanceCall}/2/`));
   release();
   await (await late).finished();
   await expect(chosen(form, 'Select Leave Type', 'Earned Leave')).toBeVisible();
-  await expect(form.getByLabel('Leave Balance')).toHaveValue('21.5');
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('7.5');
 
   // Without an answer, the balance of the former choice is none of this one, whatever half day is taken meanwhile.
   await app.pick(form, 'To Date', '2027-03-27');

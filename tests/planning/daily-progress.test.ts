@@ -23,7 +23,7 @@ test('a report is read and passed on; the next approver finds its history and di
   for (const heading of ['Critical Indent Details', 'Daily Manpower Details', 'BOQ Details'])
     await button(detail, heading).click();
   await expect(detail.locator('.part')).toHaveText([
-    /Fe 500D - 12.5\sMT\..*IND\/2026\/0243.*Remarks : Stock lasts/s,
+    /Fe 500D - 12.5\sMT\..*IND\/2026\/0229.*Remarks : Stock lasts/s,
     /Binding Wire.*\d\d\/\d\d\/\d\d\s*$/s,
     /Shree Ganesh.*Carpenter\s+12\s+30\s+42\s*$/s,
     /Fitter\s+18\s+9\s+27.*Remarks : Four left/s,

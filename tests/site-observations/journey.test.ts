@@ -20,7 +20,7 @@ const NC = 8013;
 /** The counts of the project: open, in process, overdue. */
 async function expectCounts(app: App, side: Side, counts: number[]) {
   await app.open(side.dashboard);
-  const project = app.screen(side.dashboard).getByRole('row', { name: 'LVT-PUN' });
+  const project = app.screen(side.dashboard).getByRole('row', { name: 'LVT-PUNE' });
   await expect(project.getByRole('button')).toHaveText(counts.map(String));
 }
 

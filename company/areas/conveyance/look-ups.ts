@@ -1,5 +1,6 @@
 import { calls } from '../../model/calls';
 import { dayFirst } from '../../model/clock';
+import { projectCodes } from '../../model/people';
 import { table } from '../../server/replies';
 import { team } from '../leave/staff-requests';
 
@@ -29,7 +30,7 @@ export const conveyanceLookUps = calls({
     const isSunday = new Date(args.visitDate).getUTCDay() === 0;
     if (!projectId || isSunday) return 'No Record Found';
     return ['09:05', '18:10'].map((time) => ({
-      ProjectCode: `PRJ-${projectId}`,
+      ProjectCode: projectCodes[projectId],
       AttDate: `${dayFirst(args.visitDate)} ${time}`,
     }));
   },

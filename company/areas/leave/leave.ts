@@ -2,7 +2,7 @@ import type { Transaction } from '../../model/approvals';
 import { calls } from '../../model/calls';
 import { serverDay, serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
-import { fullName, type Role } from '../../model/people';
+import { fullName, projectCodes, type Role } from '../../model/people';
 import { withId } from '../../model/rows';
 import { refuse, table } from '../../server/replies';
 import { ask, asked, hasState, isWithin, team } from './staff-requests';
@@ -10,7 +10,7 @@ import { ask, asked, hasState, isWithin, team } from './staff-requests';
 const types = [
   { ID: 1, LeaveName: 'Casual Leave', LeaveCode: 'CL', balance: 4 },
   { ID: 2, LeaveName: 'Sick Leave', LeaveCode: 'SL', balance: 2 },
-  { ID: 3, LeaveName: 'Earned Leave', LeaveCode: 'EL', balance: 21.5 },
+  { ID: 3, LeaveName: 'Earned Leave', LeaveCode: 'EL', balance: 7.5 },
   { ID: 5, LeaveName: 'Birthday Leave', LeaveCode: 'BL', balance: 0.5 },
   { ID: 6, LeaveName: 'Leave Without Pay', LeaveCode: 'LWP', balance: 0 },
 ];
@@ -33,6 +33,10 @@ export const leave = calls(
       table(types.map(({ ID, LeaveName, LeaveCode }) => ({ ID, LeaveName, LeaveCode }))),
     'GET Leave/GetLeaveBalanceByLeaveTypeID/{leaveTypeId}/{employeeId}/{fromDate}': ({ args }) => [
       types.filter(({ ID }) => ID === Number(args.leaveTypeId)).map(({ balance }) => ({ Balance: balance })),
+    ],
+    'GET Dashboard/GetLeaveBalanceByEmployeeID/{employeeId}': () => [
+      ...types.map(({ LeaveName, balance }) => ({ LeaveName, Balance: balance })),
+      { LeaveName: 'Compoff', Balance: 1 },
     ],
     'GET Leave/GetMyLeaves/{employeeId}': ({ company, args }) => [
       asked<LeaveFields>(company, 'Leave', args.employeeId).map((leave) => ({
@@ -114,7 +118,7 @@ function apply(company: Company, employeeId: number, application: Application): 
     FromDate: `${application.FromDate}T00:00:00`,
     ToDate: `${application.ToDate}T00:00:00`,
     LeaveApplicationDate: serverTime(),
-    ProjectCode: 'LVT-PUNE',
+    ProjectCode: projectCodes[user.ProjectID],
     DesignationName: user.DesignationName,
     EmployeeRemarks: application.Remarks,
     Reason: application.OtherReason || named?.Name,

@@ -59,7 +59,7 @@ const parts = books(() =>
       UOMID: 4,
       Qty: 412.5,
       Duration: 6,
-      PlannedCycleTime: after ? 7 : 0,
+      PlannedCycleTime: after && 7 * (i + 1 - after),
       PlanStartDateForMobile: june(1 + 7 * i),
       PlanEndDateForMobile: june(6 + 7 * i),
       ActualStartDateForMobile: [june(2), null, june(16), null][i],

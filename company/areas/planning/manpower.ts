@@ -1,20 +1,25 @@
 import { calls } from '../../model/calls';
-import { projects } from '../../model/people';
+import { projectCodes, projects } from '../../model/people';
+import { withId } from '../../model/rows';
 import { table } from '../../server/replies';
+import { parties } from '../look-ups';
 
 const CATEGORIES = ['Carpenter', 'Fitter', 'Helper'];
-const CODES: Record<number, string> = { 101: 'LVT-PUNE', 102: 'ML4-THANE', 103: 'CH-NASHIK' };
 const WEEKS = [1, 2, 3, 4];
 /** The weeks have identifiers of their own: the first is 71. */
 const WEEK_IDS = 70;
 
-const ganesh = { ContractorID: 801, ContractorName: 'Shree Ganesh Constructions', PhoneNo: '9822011001' };
+const ganesh = {
+  ContractorID: 801,
+  ContractorName: withId(parties, 801)!.PartyName,
+  PhoneNo: '9822011001',
+};
 const maratha = {
-  ContractorID: 802,
+  ContractorID: 805,
   ContractorName: 'Maratha Steel Fixers and Labour Suppliers',
   PhoneNo: '9822011002',
 };
-const konkan = { ContractorID: 803, ContractorName: 'Konkan Piling Works', PhoneNo: '' };
+const konkan = { ContractorID: 806, ContractorName: 'Konkan Piling Works', PhoneNo: '' };
 
 /** Who works where. Pune is short of workers, Thane has too many, Nashik just enough. */
 const gangs = [
@@ -28,11 +33,14 @@ const gangs = [
 ];
 type Gang = (typeof gangs)[number];
 
+const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
+
 /** From the third week on, every gang in Pune is asked for more. */
 function count(some: Gang[], week = 1) {
-  const sum = (of: (gang: Gang) => number) => some.reduce((total, gang) => total + of(gang), 0);
-  const Required = sum(({ required, project }) => required + (project === 101 && week > 2 ? week : 0));
-  const present = sum(({ present }) => present);
+  const Required = sum(
+    some.map(({ required, project }) => required + (project === 101 && week > 2 ? week : 0)),
+  );
+  const present = sum(some.map(({ present }) => present));
   return { Required, present, short: Required - present };
 }
 
@@ -44,7 +52,9 @@ function groupsOf(some: Gang[], key: (gang: Gang) => string): Gang[][] {
 
 function yesterday(some: Gang[]) {
   const { Required, present, short } = count(some);
-  return { Required, Yds: present, ShortYDS: Math.max(short, 0), AVG: present - 1, ShortAVG: short + 1 };
+  // On other days, one of each gang stays away.
+  const AVG = present - some.length;
+  return { Required, Yds: present, ShortYDS: Math.max(short, 0), AVG, ShortAVG: Required - AVG };
 }
 
 /** The seventh day is the Sunday, on which half of them come; nobody works on the third. */
@@ -74,15 +84,16 @@ export const manpower = calls({
   'GET DailyProgress/GetWeeklyManPowerTotalProjectWise/{userId}': () => ({
     Table: [{ TotalManpower: count(gangs).present }],
     Table1: WEEKS.map((week) => {
-      const { Required, present, short } = count(gangs, week);
-      const Shortfall = count(atSite(101), week).short;
+      const { Required, present } = count(gangs, week);
+      // Workers whom one site has too many are still missing at another.
+      const missing = projects.map(({ ProjectID }) => count(atSite(ProjectID), week).short);
       return {
         ID: WEEK_IDS + week,
         Week: `Week ${week}`,
         Required,
         Available: present,
-        Shortfall,
-        Excess: short,
+        Shortfall: sum(missing.filter((short) => short > 0)),
+        Excess: -sum(missing.filter((short) => short < 0)),
       };
     }),
   }),
@@ -127,7 +138,7 @@ export const manpower = calls({
     table(
       projects.map(({ ProjectID }) => ({
         ProjectID,
-        ProjectCode: CODES[ProjectID],
+        ProjectCode: projectCodes[ProjectID],
         ...yesterday(atSite(ProjectID)),
       })),
     ),

@@ -135,9 +135,9 @@ function seedOrders({ approvals, people }: Company) {
     fields: order('PO/2026/0124', {
       UserName: people.approver.user.UserName,
       PartyName: 'Konkan Electricals',
-      NetPoAmt: 74800,
+      NetPoAmt: 74812,
     }),
-    details: [item('LED Flood Light, 100 W', 40, 'Nos', 1584.75)],
+    details: [item('LED Flood Light, 100 W', 40, 'Nos', 1585)],
   });
 }
 
@@ -167,7 +167,7 @@ function seedBills({ approvals, people }: Company) {
       BillNo: 'PB/2026/0531',
       BillDate: '2026-12-16T00:00:00',
       PartyInvNo: 'BCB/26-27/004518',
-      NetBillAmt: 12745500,
+      NetBillAmt: 12771258,
       StateName: 'Maharashtra',
       ...otherCharges(['Loading', 1500, 270], ['Freight', 180000, 32400]),
     },
@@ -187,11 +187,11 @@ function seedBills({ approvals, people }: Company) {
       BillNo: 'PB/2026/0534',
       BillDate: '2026-12-20T00:00:00',
       PartyInvNo: 'KE-1182',
-      NetBillAmt: 74800,
+      NetBillAmt: 74812,
       StateName: '',
       ...otherCharges(),
     },
-    details: items({ PartyInvNo: 'KE-1182', GSTNo: null }, ['LED Flood Light, 100 W', 40, 1584.75, 0]),
+    details: items({ PartyInvNo: 'KE-1182', GSTNo: null }, ['LED Flood Light, 100 W', 40, 1585, 0]),
   });
 }
 

@@ -31,12 +31,14 @@ export const subContractor = calls(
 
     'GET SubContractor/GetBillAuthorizationApprovals/{userId}': pending('Bill Authorization', table),
     'GET SubContractor/GetLabourBillApprovalDetails/{id}': itemTable,
-    'GET SubContractor/GetAccountingVoucherDetails/{voucherId}': () => table(voucher),
-    'GET SubContractor/GetItemCategoriesWise/{id}': () =>
-      table([
-        { ItemCategoryName: 'Reinforcement', ItemCategoryAmount: 546000 },
-        { ItemCategoryName: 'Concrete placing and finishing', ItemCategoryAmount: 218400 },
-      ]),
+    'GET SubContractor/GetAccountingVoucherDetails/{voucherId}': ({ company, args }) =>
+      table(
+        company.approvals
+          .all('Bill Authorization')
+          .filter(({ fields }) => fields['VoucherID'] === Number(args.voucherId))
+          .flatMap(({ fields }) => voucher(fields['PartyName'])),
+      ),
+    'GET SubContractor/GetItemCategoriesWise/{id}': itemTable,
     'GET SubContractor/GetTaxDetailsForBillAuthorization/{id}': () =>
       table([
         { TaxName: 'CGST 9%', TaxAmount: 68796 },
@@ -60,12 +62,14 @@ export const subContractor = calls(
   },
 );
 
-const voucher = [
-  { AccountName: 'Labour charges, tower B', IsDebit: 1, Amount: 764400 },
-  { AccountName: 'Input GST', IsDebit: 1, Amount: 137592 },
-  { AccountName: 'TDS payable', IsDebit: 0, Amount: 7644 },
-  { AccountName: 'Vishwakarma Labour Contractors', IsDebit: 0, Amount: 894348 },
-].map((line) => ({ ...line, TotalDebit: 901992, TotalCredit: 901992 }));
+/** All bills come to the same amount. */
+const voucher = (party: unknown) =>
+  [
+    { AccountName: 'Labour charges', IsDebit: 1, Amount: 764400 },
+    { AccountName: 'Input GST', IsDebit: 1, Amount: 137592 },
+    { AccountName: 'TDS payable', IsDebit: 0, Amount: 7644 },
+    { AccountName: party, IsDebit: 0, Amount: 894348 },
+  ].map((line) => ({ ...line, TotalDebit: 901992, TotalCredit: 901992 }));
 
 function seedOrders({ approvals, people }: Company) {
   /** The order's own values come with each of its items. */
@@ -139,7 +143,10 @@ function seedBills({ approvals }: Company) {
     Category: 'Labour',
     ...more,
   });
-  const item = (name: string, unit: string, quantity: number, rate: number) => ({
+  /** Each is the only one of its category. */
+  const item = (category: string, name: string, unit: string, quantity: number, rate: number) => ({
+    ItemCategoryName: category,
+    ItemCategoryAmount: quantity * rate,
     LabourItemName: name,
     UOMShortName: unit,
     Quantity: quantity,
@@ -159,8 +166,8 @@ function seedBills({ approvals }: Company) {
       Amount: 894348,
     }),
     details: [
-      item('Cutting, bending and placing of reinforcement', 'MT', 72.8, 7500),
-      item('Placing and finishing of concrete', 'Cum', 520, 420),
+      item('Reinforcement', 'Cutting, bending and placing of reinforcement', 'MT', 72.8, 7500),
+      item('Concreting', 'Placing and finishing of concrete', 'Cum', 520, 420),
     ],
   });
   approvals.add('Bill Authorization', {
@@ -170,8 +177,9 @@ function seedBills({ approvals }: Company) {
     fields: bill('BA/2026/0209', {
       PartyName: 'Ganesh Tile Works',
       PartyInvNo: 'GTW-52',
+      VoucherID: 4412,
       Amount: 894348,
     }),
-    details: [item('Laying of vitrified tiles', 'Sqm', 3185, 240)],
+    details: [item('Flooring', 'Laying of vitrified tiles', 'Sqm', 3185, 240)],
   });
 }

@@ -3,7 +3,6 @@ import { serverTime } from '../../model/clock';
 import type { Company } from '../../model/company';
 import { CHANGED, DELETED, withId } from '../../model/rows';
 import { activities, floors, sections } from '../requisition-slips/look-ups';
-import { seed } from './seed';
 
 export const SAFETY = 3;
 export const QUALITY = 2;
@@ -113,10 +112,10 @@ export class SiteBook {
   }
 
   raiseIfDue(observation: Observation): void {
-    if (observation.ObservationTypeID !== RAISES_NC || this.ncOf(observation)) return;
+    if (observation.ObservationTypeID !== RAISES_NC) return;
     const { FunctionID, ProjectID, AuditDate, creator, ResponsiblePersonID1, ResponsiblePersonID2 } =
       observation;
-    this.raise({
+    const found = {
       FunctionID,
       ProjectID,
       AuditDate,
@@ -130,24 +129,28 @@ export class SiteBook {
         DescriptionOfNonConfirmity: observation.Observation,
         CorrectiveActions: observation.ActionTaken,
       },
-    });
+    };
+    this.raise(found, this.ncOf(observation));
   }
 
+  /** Where one was raised before, it takes the people and the hours that were chosen since, until it is closed. */
   raise(
     found: Omit<NonConformity, 'ID' | 'state' | 'raised' | 'identified' | 'resolved' | 'trail'>,
-  ): NonConformity {
-    const ID = 8001 + this.nonConformities.length;
-    const nc: NonConformity = {
+    before?: NonConformity,
+  ): void {
+    if (before) {
+      if (!before.closed) Object.assign(before, { responsible: found.responsible, hours: found.hours });
+      return;
+    }
+    this.nonConformities.push({
       ...found,
-      ID,
+      ID: 8001 + this.nonConformities.length,
       state: 'Open',
       raised: serverTime(),
       identified: found.observation?.documents ?? [],
       resolved: [],
       trail: [],
-    };
-    this.nonConformities.push(nc);
-    return nc;
+    });
   }
 
   close(nc: NonConformity | undefined): void {
@@ -168,11 +171,7 @@ export class SiteBook {
   }
 }
 
-export const siteBook = books((company) => {
-  const book = new SiteBook(company);
-  seed(book, company);
-  return book;
-});
+export const siteBook = books((company) => new SiteBook(company));
 
 export const codeOf = (kind: 'SO' | 'NC', { FunctionID, ID }: { FunctionID: number; ID: number }) =>
   `${kind}/${FunctionID === SAFETY ? 'S' : 'Q'}/${ID}`;

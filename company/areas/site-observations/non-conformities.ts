@@ -1,6 +1,7 @@
 import { calls } from '../../model/calls';
 import { dayFirst, serverTime } from '../../model/clock';
 import type { Company, Handler } from '../../model/company';
+import { projectCodes } from '../../model/people';
 import { ADDED, withId } from '../../model/rows';
 import { list, table } from '../../server/replies';
 import { codeOf, type NonConformity, placeOf, QUALITY, RAISES_NC, SAFETY, siteBook, typeName } from './book';
@@ -16,8 +17,6 @@ const rootCauses = [
 
 const STATUSES = ['Open', 'Re-Open', 'Resolved', 'Close'];
 const CLOSE = 4;
-
-const projectCodes: Record<number, string> = { 101: 'LVT-PUN', 102: 'MTL4-THN', 103: 'CHN-NSK' };
 
 const find = (company: Company, id: unknown) => withId(siteBook(company).nonConformities, id);
 

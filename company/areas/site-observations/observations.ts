@@ -14,6 +14,7 @@ import {
   siteBook,
   typeName,
 } from './book';
+import { seedObservations } from './seed';
 
 /** What the server keeps of a posted observation as it comes. A key that was left out changes nothing. */
 const KEPT = [
@@ -109,55 +110,60 @@ const update: Handler = (request) => {
 const padded = (day: string) => day.replace(/\b\d\b/g, '0$&');
 
 /** What is found on site, for safety and for quality, and the report of the quality side. */
-export const siteObservations = calls({
-  'GET Safety/SiteObservation/GetObservationTypes/': () => observationTypes,
-  'GET Safety/SiteObservation/GetDataForSiteObservation/{projectId}/{functionId}': ({ args }) => {
-    const isHere = ({ ProjectID }: { ProjectID: number }) => ProjectID === Number(args.projectId);
-    return {
-      Table: activities.filter(isHere),
-      Table1: sections.filter(isHere),
-      Table2: floors.filter(isHere),
-    };
-  },
+export const siteObservations = calls(
+  {
+    'GET Safety/SiteObservation/GetObservationTypes/': () => observationTypes,
+    'GET Safety/SiteObservation/GetDataForSiteObservation/{projectId}/{functionId}': ({ args }) => {
+      const isHere = ({ ProjectID }: { ProjectID: number }) => ProjectID === Number(args.projectId);
+      return {
+        Table: activities.filter(isHere),
+        Table1: sections.filter(isHere),
+        Table2: floors.filter(isHere),
+      };
+    },
 
-  'GET Safety/SiteObservation/GetSiteObservation/{projectId}': ({ company, args }) =>
-    list(rows(company, SAFETY, args.projectId), 'No records found'),
-  'GET Safety/SiteObservation/GetSiteObservationByID/{id}': byId,
-  'POST Safety/SiteObservation/AddSiteObservation': add,
-  'POST Safety/SiteObservation/UpdateSiteObservation': update,
+    'GET Safety/SiteObservation/GetSiteObservation/{projectId}': ({ company, args }) =>
+      list(rows(company, SAFETY, args.projectId), 'No records found'),
+    'GET Safety/SiteObservation/GetSiteObservationByID/{id}': byId,
+    'POST Safety/SiteObservation/AddSiteObservation': add,
+    'POST Safety/SiteObservation/UpdateSiteObservation': update,
 
-  'GET Quality/SiteObservation/GetSiteObservation/{projectId}': ({ company, args }) =>
-    rows(company, QUALITY, args.projectId),
-  'GET Quality/SiteObservation/GetSiteObservationByID/{id}': byId,
-  'POST Quality/SiteObservation/InsertSiteObservation': add,
-  'POST Quality/SiteObservation/UpdateSiteObservation': update,
+    'GET Quality/SiteObservation/GetSiteObservation/{projectId}': ({ company, args }) =>
+      rows(company, QUALITY, args.projectId),
+    'GET Quality/SiteObservation/GetSiteObservationByID/{id}': byId,
+    'POST Quality/SiteObservation/InsertSiteObservation': add,
+    'POST Quality/SiteObservation/UpdateSiteObservation': update,
 
-  'GET Quality/SiteObservation/GetSiteObservationQCReports/{from}/{to}/{projectId}/{functionId}': ({
-    company,
-    args,
-  }) => {
-    const found = company.projects
-      .filter(({ ProjectID }) => args.projectId === 'null' || ProjectID === Number(args.projectId))
-      .flatMap(({ ProjectID, ProjectName }) =>
-        rows(company, Number(args.functionId), String(ProjectID)).map((row) => ({
-          ...row,
-          ProjectName,
-          ResponsiblePerson: row.ResponsiblePerson1,
-          Status: row.NCRStatus ?? 'Noted',
-          CreatedBy: row.Creator,
-        })),
-      )
-      .filter(({ AuditDate }) => padded(args.from) <= AuditDate && AuditDate.slice(0, 10) <= padded(args.to));
-    return table(found, 'Data Not Found.');
-  },
-  'GET Quality/SiteObservation/GetSiteObservationQCReportDocumentForQuality/{ids}': ({ company, args }) =>
-    table(
-      args.ids.split(',').flatMap((id) =>
-        (find(company, id)?.documents ?? []).map(({ FileName, FilePath }) => ({
-          SiteObservationID: Number(id),
-          FileName,
-          FilePath,
-        })),
+    'GET Quality/SiteObservation/GetSiteObservationQCReports/{from}/{to}/{projectId}/{functionId}': ({
+      company,
+      args,
+    }) => {
+      const found = company.projects
+        .filter(({ ProjectID }) => args.projectId === 'null' || ProjectID === Number(args.projectId))
+        .flatMap(({ ProjectID, ProjectName }) =>
+          rows(company, Number(args.functionId), String(ProjectID)).map((row) => ({
+            ...row,
+            ProjectName,
+            ResponsiblePerson: row.ResponsiblePerson1,
+            Status: row.NCRStatus ?? 'Noted',
+            CreatedBy: row.Creator,
+          })),
+        )
+        .filter(
+          ({ AuditDate }) => padded(args.from) <= AuditDate && AuditDate.slice(0, 10) <= padded(args.to),
+        );
+      return table(found, 'Data Not Found.');
+    },
+    'GET Quality/SiteObservation/GetSiteObservationQCReportDocumentForQuality/{ids}': ({ company, args }) =>
+      table(
+        args.ids.split(',').flatMap((id) =>
+          (find(company, id)?.documents ?? []).map(({ FileName, FilePath }) => ({
+            SiteObservationID: Number(id),
+            FileName,
+            FilePath,
+          })),
+        ),
       ),
-    ),
-});
+  },
+  seedObservations,
+);

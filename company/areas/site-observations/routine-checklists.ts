@@ -89,15 +89,14 @@ function stored(company: Company, { CheckListDetails, DocumentDetails, ...header
   };
 }
 
-/** Stores a check list, and raises a non-conformity for each parameter of that type which has none yet. */
+/** Stores a check list, with a non-conformity for each parameter of that type. */
 function store(company: Company, routine: Routine): number {
   const book = siteBook(company);
   const { ID, ProjectID, CheckListID, CheckListFor } = routine;
   routines(company).set(ID, stored(company, { ...routines(company).get(ID)?.header, ...routine }));
   for (const { ParameterID, ParameterName, ...parameter } of routine.CheckListDetails) {
-    const isRaised = raisedBy(company, ID).some(({ point }) => point?.ParameterID === ParameterID);
-    if (parameter.ObservationTypeID !== RAISES_NC || isRaised) continue;
-    book.raise({
+    if (parameter.ObservationTypeID !== RAISES_NC) continue;
+    const found = {
       FunctionID: SAFETY,
       ProjectID,
       AuditDate: storedDay(routine.AuditDate),
@@ -106,7 +105,11 @@ function store(company: Company, routine: Routine): number {
       responsible: [company.employee(parameter.ConcernPersonID)?.user.UserID],
       hours: Number(parameter.NCDuration) || 0,
       findings: { DescriptionOfNonConfirmity: parameter.Remarks ?? null },
-    });
+    };
+    book.raise(
+      found,
+      raisedBy(company, ID).find(({ point }) => point?.ParameterID === ParameterID),
+    );
   }
   return ID;
 }

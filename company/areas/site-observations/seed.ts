@@ -1,7 +1,7 @@
 import { serverTime, storedDay } from '../../model/clock';
 import type { Company } from '../../model/company';
 import type { Role } from '../../model/people';
-import type { Document, NonConformity, SiteBook } from './book';
+import { type Document, type NonConformity, siteBook } from './book';
 
 type Found = [
   project: 101 | 102,
@@ -44,7 +44,9 @@ const quality: Found[] = [
 ];
 
 /** Every state on both sides. Four days are given for each non-conformity; the hospital has nothing yet. */
-export function seed(book: SiteBook, { people }: Company): void {
+export function seedObservations(company: Company): void {
+  const { people } = company;
+  const book = siteBook(company);
   const photo = (name: string, by: number): Document => ({
     ID: book.nextId(),
     DocumentName: name,
