@@ -25,12 +25,8 @@ export class Navigation {
 
   /** Opens a screen over the current one; a second tap while one is opening is ignored. */
   open({ name, parameters }: Destination, stack?: NavElement | null) {
-    this.report((stack ? this.stackOf(stack) : this.main).push(() => this.code.load(name), parameters));
-  }
-
-  /** From a home or a menu: see `loadFromMenu`. */
-  openFromMenu({ name, parameters }: Destination) {
-    this.report(this.main.push(() => this.code.loadFromMenu(name), parameters));
+    const onto = stack ? this.stackOf(stack) : this.main;
+    this.report(onto.push((fromMenu) => this.code.load(name, fromMenu), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
@@ -65,7 +61,10 @@ export class Navigation {
   }
 }
 
-type Load = () => Promise<Type<unknown>>;
+/** Homes and menus carry this mark. Nothing is entered there that could be lost. */
+const MENU = '[data-menu]';
+
+type Load = (fromMenu: boolean) => Promise<Type<unknown>>;
 
 class Stack {
   private last: Promise<unknown> = Promise.resolve();
@@ -84,7 +83,7 @@ class Stack {
     const from = this.nav.lastElementChild as HTMLElement | null;
     try {
       // Not among the steps: the user can still go back while the code is on its way.
-      const screen = await load();
+      const screen = await load(!!from?.querySelector(MENU));
       if (root !== this.roots || from?.inert) return false;
       return await this.step(
         async (isDue) => isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
@@ -94,7 +93,7 @@ class Stack {
     }
   }
 
-  setRoot(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+  setRoot(load: () => Promise<Type<unknown>>, parameters?: Record<string, unknown>): Promise<boolean> {
     this.roots++;
     const leaving = [...this.nav.children] as HTMLElement[];
     const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));

@@ -51,7 +51,7 @@ describe('a cover', () => {
   it('fails what waits in vain for something that it needs', async () => {
     const overlays = TestBed.inject(Overlays);
     const end = vi.fn();
-    overlays.whileNeeded('Getting Approvers', new Promise(() => undefined)).catch(end);
+    void overlays.whileNeeded('Getting Approvers', new Promise(() => undefined)).catch(end);
     await vi.advanceTimersByTimeAsync(10_000);
     expect([overlays.waiting().length, end.mock.calls.length]).toEqual([0, 1]);
   });

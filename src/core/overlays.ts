@@ -85,8 +85,8 @@ export class Overlays {
   }
 
   /** Covers the screen while an action waits for what it needs. Where that takes too long, it fails. */
-  async whileNeeded<T>(text: string | undefined, need: Promise<T>): Promise<T> {
-    const tooLong = new Promise<never>((_, fail) => setTimeout(() => fail(new ErrorReply(0)), LONGEST_WAIT));
+  async whileNeeded<T>(text: string | undefined, need: Promise<T>, longest = LONGEST_WAIT): Promise<T> {
+    const tooLong = new Promise<never>((_, fail) => setTimeout(() => fail(new ErrorReply(0)), longest));
     return this.withOverlay(text, Promise.race([need, tooLong]));
   }
 

@@ -15,9 +15,9 @@ export class ErrorReply extends Error {
     super(status ? `The server answered with status ${status}` : 'The server could not be reached');
   }
 
-  /** Whether the server may have done what it was asked, without anybody knowing. */
+  /** Whether no answer came that tells if the server has done it. */
   leavesOpen(): boolean {
-    return this.status < 400 && !this.isUnsent;
+    return this.status < 400 && this.error === undefined && !this.isUnsent;
   }
 }
 

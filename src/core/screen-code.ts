@@ -23,20 +23,19 @@ export class ScreenCode {
   private readonly expected = new Set<{ name: ScreenName }>();
   private ahead: 'resting' | 'fetching' | 'given up' = 'resting';
 
-  /** For a screen that is being opened. */
-  async load(name: ScreenName): Promise<Type<unknown>> {
+  /**
+   * For a screen that is being opened. From a home or a menu, the app starts anew where code is missing, if the server
+   * is there.
+   */
+  async load(name: ScreenName, fromMenu = false): Promise<Type<unknown>> {
+    if (fromMenu && this.missing.size && (await this.overlays.withOverlay(null, isServed())))
+      location.reload();
     try {
       return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));
     } catch (failure) {
       this.missing.add(name);
       throw failure;
     }
-  }
-
-  /** The same from a home or a menu, where nothing can be lost: the app starts anew where code is missing. */
-  async loadFromMenu(name: ScreenName): Promise<Type<unknown>> {
-    if (this.missing.size && (await this.overlays.withOverlay(null, isServed()))) location.reload();
-    return this.load(name);
   }
 
   /** For a screen whose code has come with that of another. */

@@ -57,7 +57,7 @@ export default class Tabs2Component implements OnInit {
   protected readonly policies = policyTiles;
 
   ngOnInit() {
-    void this.reminderCounts.loadUnder(LOADING_REMINDER_PAGE);
+    void this.reminderCounts.loadUnder({ text: LOADING_REMINDER_PAGE, ms: 3000 });
     this.countApprovals();
     void this.getEmployeesByID();
     const { EmployeeID } = this.screen.user();

@@ -42,7 +42,7 @@ export default class NotificationComponent implements OnInit {
   protected readonly updateNotificationLog = this.screen.oneAtATime(async () => {
     const marked = this.markAsRead();
     this.screen.publish('loadNotificationCount');
-    await this.screen.overlays.withOverlay(null, marked).catch(() => undefined);
+    await this.screen.overlays.whileNeeded(undefined, marked, 3000).catch(() => undefined);
     this.screen.closeSelf();
   });
 

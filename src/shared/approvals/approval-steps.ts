@@ -59,8 +59,10 @@ export class ApprovalSteps {
     const decision = await this.readied(tapped);
     if (!decision) return this.disabled.set(false);
     triedRemarks.set(this.attempt(), this.remarks());
-    const delivery = await decision.prepare(this.screen).catch(() => this.screen.toast(ERROR_MESSAGE));
-    // Who has left meanwhile has decided nothing.
+    // Who has left meanwhile has decided nothing, and hears of nothing.
+    const delivery = await decision.prepare(this.screen).catch(() => {
+      if (this.screen.isOpen()) this.screen.toast(ERROR_MESSAGE);
+    });
     if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
     const outcome = await this.deliver(delivery);
     // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.

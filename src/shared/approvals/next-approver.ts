@@ -58,14 +58,14 @@ export async function chooseNextApprover(
   screen: ScreenScope,
   { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
-  const reply = await asked(screen, choosing, approvers);
+  const reply = await screen.overlays.whileNeeded(choosing, approvers());
   if (!screen.isOpen()) return undefined;
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
-  const people = table<NextApprover>(reply);
+  const people = table<NextApprover>(reply)?.map((row) => ({ ...row, UserID: row.UserID ?? 0 }));
   if (!people) throw new ErrorReply(200, reply);
   if (people.length === 1) {
-    const person = { ...people[0], UserID: people[0].UserID ?? 0 };
+    const [person] = people;
     if (person.UserID > 0 || onlyNobody === 'use') return person;
     if (onlyNobody === 'nobody comes next') return emptyNextApprover;
     screen.toast('Approval Workflow not defined to approve this transaction');
@@ -93,18 +93,12 @@ export async function chooseReferrer(
   screen: ScreenScope,
   { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
 ): Promise<Referrer | undefined> {
-  const reply = await asked(screen, choosing, candidates);
+  const reply = await screen.overlays.whileNeeded(choosing, candidates());
   if (!screen.isOpen()) return undefined;
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
   if (!people) throw new ErrorReply(200, reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });
 }
-
-/** Who has left meanwhile hears nothing of a failure. */
-const asked = (screen: ScreenScope, waiting: string | undefined, people: () => Promise<unknown>) =>
-  screen.overlays.whileNeeded(waiting, people()).catch((failure: unknown) => {
-    if (screen.isOpen()) throw failure;
-  });
 
 async function pick<Person extends { UserName: string }>(
   screen: ScreenScope,

@@ -14,7 +14,7 @@ const rows: Named[] = [{ Name: 'Cement OPC' }, { Name: 'Cement PPC' }];
   imports: [ReactiveFormsModule, SuggestField],
   template: `
     <suggest-field label="Item" [formControl]="item" [suggest]="rule()" (picked)="picked = $event.Name" />
-    <button></button>
+    <button>Save</button>
   `,
 })
 class Form {

@@ -89,18 +89,20 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   /** What has to be there before it can be told whether the text names a row. */
   awaited(): Loaded<unknown> | undefined {
-    return this.isUnpicked() ? this.source() : undefined;
+    const matters = this.isTyped() || this.suggest().unpicked !== 'stands';
+    return matters && this.isUnpicked() ? this.source() : undefined;
   }
 
-  /** Picks the row that the typed text names. False for a text that can't be sent: the field says so. */
+  /** Picks the row that the text names. False for a text that can't be sent: the field says so. */
   settle(): boolean {
     if (!this.isUnpicked()) return true;
     const { named, unpicked } = this.suggest();
     const row = unpicked === 'has to go' ? undefined : named?.(this.text());
     if (row) this.take(row);
-    else if (unpicked === 'stands' && !this.suggest()(this.text().trim())?.length) return true;
-    else this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
-    return !!row;
+    if (row || !this.isTyped()) return true;
+    if (unpicked === 'stands' && !this.suggest()(this.text().trim())?.length) return true;
+    this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
+    return false;
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
@@ -144,11 +146,13 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     if (control?.hasError('words')) control.updateValueAndValidity();
   }
 
-  /** A text that code has put in, such as a stored name without an identifier, is the record's own. */
   private isUnpicked() {
-    return (
-      !!this.value()?.text.trim() && !this.value()?.row && !this.disabled() && !!this.bound?.control?.dirty
-    );
+    return !!this.value()?.text.trim() && !this.value()?.row && !this.disabled();
+  }
+
+  /** A text that code has put in, such as a stored name without an identifier, is the record's own. */
+  private isTyped() {
+    return !!this.bound?.control?.dirty;
   }
 
   protected drawMoreNearEnd({ scrollTop, clientHeight, scrollHeight }: HTMLElement) {

@@ -40,7 +40,7 @@ export class Downloads {
     if (!source || !name) return this.overlays.toast(ERROR_MESSAGE);
 
     try {
-      const file = await this.overlays.withOverlay(
+      const file = await this.overlays.whileLoading(
         'Please Wait Downloading File..',
         this.files.download(source, name),
       );

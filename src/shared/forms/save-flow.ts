@@ -119,7 +119,8 @@ export class SaveFlow {
         await (this.rest()?.steps ?? steps)();
         this.rest.set(undefined);
       } catch (failure) {
-        if (!(failure instanceof Stop)) this.screen.toast(wordsOf(failure));
+        // What was sent tells of itself. Who has left before that hears of nothing.
+        if (!(failure instanceof Stop) && this.screen.isOpen()) this.screen.toast(wordsOf(failure));
         if (failure instanceof TypeError) reportError(failure);
       } finally {
         this.running.set(undefined);
@@ -194,7 +195,10 @@ export class SaveFlow {
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
     const hasFailed = reply instanceof Error;
     if (hasFailed || isDone(reply)) this.screen.tellChange();
-    if (hasFailed) throw this.failure(reply, once);
+    if (hasFailed) {
+      this.tellFailure(reply, once);
+      throw new Stop();
+    }
     if (isDone(reply)) return reply;
     refused(wordsOf(reply), reply);
     throw new Stop();
@@ -255,12 +259,11 @@ export class SaveFlow {
     throw new Stop();
   }
 
-  /** What a record may have become of which no answer tells. The steps that follow it are only repeated. */
-  private failure(reply: Error, once = false): Error {
-    if (this.rest() || !(reply instanceof ErrorReply) || !reply.leavesOpen()) return reply;
-    this.isUnanswered.set(once);
-    this.screen.toast(NO_ANSWER);
-    return new Stop();
+  /** Without an answer the server may have the record all the same. The steps that follow it can be repeated. */
+  private tellFailure(failure: Error, once = false) {
+    const mayBeSaved = !this.rest() && failure instanceof ErrorReply && failure.leavesOpen();
+    if (mayBeSaved) this.isUnanswered.set(once);
+    this.screen.toast(mayBeSaved ? NO_ANSWER : wordsOf(failure));
   }
 
   /** Closes the screen; while it slides away, its buttons stay locked. */

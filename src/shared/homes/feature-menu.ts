@@ -22,7 +22,7 @@ export type MenuEntries = (MenuEntry | false)[];
   template: `
     <screen-frame [title]="title()">
       @for (entry of offered(); track entry.text) {
-        <button class="card" [leadsTo]="entry.opens.name" (click)="navigation.openFromMenu(entry.opens)">
+        <button class="card" [leadsTo]="entry.opens.name" (click)="navigation.open(entry.opens)">
           <app-icon class="sign" [name]="entry.icon" />
           <span>{{ entry.text }}</span>
           <app-icon name="chevron-forward" />
@@ -59,7 +59,7 @@ export type MenuEntries = (MenuEntry | false)[];
       font-size: 22px;
     }
   `,
-  host: { class: 'whole-screen' },
+  host: { class: 'whole-screen', 'data-menu': '' },
 })
 export class FeatureMenu {
   protected readonly navigation = inject(Navigation);

@@ -14,7 +14,7 @@ import { HomeTile, TileGrid } from './tile-grid';
       <ng-content />
     </screen-frame>
   `,
-  host: { class: 'whole-screen' },
+  host: { class: 'whole-screen', 'data-menu': '' },
 })
 export class HubFrame {
   readonly title = input.required<string>();

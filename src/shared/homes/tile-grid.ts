@@ -21,7 +21,7 @@ export function tileTap() {
   const navigation = inject(Navigation);
   return ({ opens, count, whenZero }: Pick<HomeTile, 'opens' | 'count' | 'whenZero'>) => {
     if (whenZero && !count) bus.publish('toastMessage', whenZero);
-    else navigation.openFromMenu(opens);
+    else navigation.open(opens);
   };
 }
 

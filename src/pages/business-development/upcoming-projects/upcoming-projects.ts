@@ -7,7 +7,7 @@ import {
   UPCOMING_PROJECT_UPDATED_SUCCESSFULLY,
   UPDATING_UPCOMING_PROJECT,
 } from '../../../constants/texts/business-development';
-import { LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
+import { CHOOSE_SUGGESTION, LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
@@ -144,6 +144,9 @@ export default class UpcomingProjects implements OnInit {
     await this.flow.ask(SUBMIT_UPCOMING_PROJECT_HEAD, SUBMIT_UPCOMING_PROJECT);
     const model = this.createModel();
     const complaint = complaintAbout(model);
+    // Without a tender the city has to be a listed one.
+    if (model.TenderReceived === 0 && !model.CityID)
+      this.upcomingProjectsFormGroup.controls.CityName.setErrors({ words: CHOOSE_SUGGESTION });
     this.flow.check(!complaint, complaint);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
     const outcome = { isDone: isSaved };

@@ -37,6 +37,6 @@ export default class HRMSReminderDashboard implements OnInit {
   }
 
   ngOnInit() {
-    void this.counts.loadUnder(LOADING_REMINDER_PAGE);
+    void this.counts.loadUnder({ text: LOADING_REMINDER_PAGE, ms: 3000 });
   }
 }
