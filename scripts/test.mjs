@@ -16,7 +16,10 @@ const steps = {
     const results = await Promise.all(checks);
     return {
       code: Math.max(...results.map(({ code }) => code)),
-      output: results.map(({ output }) => output).join('\n'),
+      output: results
+        .map(({ output }) => output)
+        .join('\n')
+        .trim(),
     };
   },
   unit: (args, quiet) => {
