@@ -3,13 +3,13 @@
  *
  * A tile's picture is an icon of the open set in node_modules/ionicons on a soft square. Its colour tells the
  * subject, wherever that subject turns up; a mark in the corner tells what one does with it there.
- * Larger pictures are drawings in scripts/pictures/. One of them becomes a JPEG, which takes a browser:
- * Playwright's own or the one that CHROMIUM names.
+ * Larger pictures are drawings in scripts/pictures/. One of them becomes a JPEG, which takes a browser.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
 import { Resvg } from '@resvg/resvg-js';
+import { browser } from './browser.mjs';
 
 const money = '#1b7f4d';
 const labour = '#c2570c';
@@ -205,11 +205,11 @@ function png(svg, width) {
 }
 
 async function jpeg(svg, width, height) {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const page = await browser.newPage({ viewport: { width, height } });
+  const chrome = await chromium.launch({ executablePath: browser() });
+  const page = await chrome.newPage({ viewport: { width, height } });
   await page.setContent(`<body style="margin: 0">${svg}</body>`);
   const picture = await page.screenshot({ type: 'jpeg', quality: 85 });
-  await browser.close();
+  await chrome.close();
   return picture;
 }
 

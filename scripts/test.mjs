@@ -10,7 +10,18 @@ const env = { TZ: 'Asia/Kolkata', PLAYWRIGHT_JSON_OUTPUT_FILE: reports.e2e };
 const steps = {
   lint: (args, quiet) => run('eslint', args.length ? args : ['.'], { quiet }),
   format: (args, quiet) => run('prettier', ['--check', ...(args.length ? args : ['.'])], { quiet }),
-  types: (args, quiet) => run('tsc', ['-p', 'tsconfig.node.json', ...args], { quiet }),
+  types: async (args, quiet) => {
+    const projects = ['tsconfig.node.json', 'scripts/tsconfig.json'];
+    const checks = projects.map((project) => run('tsc', ['-p', project, ...args], { quiet }));
+    const results = await Promise.all(checks);
+    return {
+      code: Math.max(...results.map(({ code }) => code)),
+      output: results
+        .map(({ output }) => output)
+        .join('\n')
+        .trim(),
+    };
+  },
   unit: (args, quiet) => {
     const report = ['--reporters=json', '--reporters=default', `--output-file=${reports.unit}`];
     return run('ng', ['test', '--no-progress', ...report, ...args], { quiet, env });

@@ -48,11 +48,9 @@ export function install() {
   if (installed()) return;
   console.log('Installing the packages, which takes a minute or two …');
   const npm = process.env.npm_execpath;
-  const options = { stdio: ['ignore', 'ignore', 'inherit'], shell: !npm };
-  const args = ['ci', '--no-audit', '--no-fund', '--loglevel=error'];
-  const { status } = npm
-    ? spawnSync(process.execPath, [npm, ...args], options)
-    : spawnSync('npm', args, options);
+  const [program, ...file] = npm ? [process.execPath, npm] : ['npm'];
+  const args = [...file, 'ci', '--no-audit', '--no-fund', '--loglevel=error'];
+  const { status } = spawnSync(program, args, { stdio: ['ignore', 'ignore', 'inherit'], shell: !npm });
   if (status !== 0) {
     console.error('The packages could not be installed: npm ci failed.');
     process.exit(1);
@@ -96,6 +94,8 @@ export async function build() {
 /**
  * Builds the app for the server at this address, or for the sample company: into www/, or into the folder browser/
  * of another `output`. Answers like `run`.
+ * @param {string} [server]
+ * @param {{ output?: string, settings?: string[] }} [more]
  */
 export async function bundle(server, { output, settings = [] } = {}) {
   const address = server ? [define('COMPANY_SERVER', server)] : [];

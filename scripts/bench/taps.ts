@@ -1,15 +1,24 @@
 // From the lifted finger until the next screen's title bar is painted: the first time after a start, and the second.
-import { median, ms, repeat, screen, withPhone } from './phone.mjs';
+import type { Page } from '@playwright/test';
+import type { Role } from '../../company/model/people';
+import { type Measure, median, ms, type Phone, repeat, screen, withPhone } from './phone';
 
 const RUNS = 5;
 /** How long the user looks at a screen before he taps. */
 const GLANCE = 2000;
 
+interface Tap {
+  name?: string;
+  on: string;
+  opens: string;
+  content?: string;
+}
+
 /**
  * The ways from a home, tap by tap. A tap with a name is measured; so is the time until its `content` shows,
  * so that a frame cannot be early at the cost of what stands in it.
  */
-const WALKS = [
+const WALKS: { role: Role; taps: Tap[] }[] = [
   {
     role: 'approver',
     taps: [
@@ -53,14 +62,14 @@ const WALKS = [
   },
 ];
 
-export async function* measure() {
+export async function* measure(): ReturnType<Measure> {
   for (const { role, taps } of WALKS) {
     const runs = await repeat(RUNS, () => withPhone({ role }, (phone) => walkTwice(phone, taps)));
     for (const [i, { name }] of taps.entries()) {
       if (!name) continue;
-      const [first, second] = ['first', 'second'].map((time) => ({
-        frame: median(runs, (run) => run[time][i].frame),
-        content: median(runs, (run) => run[time][i].content),
+      const [first, second] = (['first', 'second'] as const).map((time) => ({
+        frame: median(runs.map((run) => run[time][i].frame)),
+        content: median(runs.map((run) => run[time][i].content)),
       }));
       const ratio = first.frame / second.frame;
       yield {
@@ -79,7 +88,7 @@ export async function* measure() {
   }
 }
 
-async function walkTwice(phone, taps) {
+async function walkTwice(phone: Phone, taps: Tap[]) {
   const { page } = await phone.start();
   const walk = async () => {
     const times = await repeat(taps.length, (i) => timeOfTap(page, taps[i]));
@@ -92,10 +101,10 @@ async function walkTwice(phone, taps) {
   return { first: await walk(), second: await walk() };
 }
 
-async function timeOfTap(page, { on, opens, content = 'ion-content' }) {
+async function timeOfTap(page: Page, { on, opens, content = 'ion-content' }: Tap) {
   const target = page.locator(`${on} >> visible=true`).first();
   await target.scrollIntoViewIfNeeded();
-  const { x, y, width, height } = await target.boundingBox();
+  const { x, y, width, height } = (await target.boundingBox())!;
   await page.waitForTimeout(GLANCE);
 
   const watch = await page.evaluateHandle(

@@ -1,14 +1,20 @@
-// All code and styles that the app fetches until the login stands and nothing more is on its way.
+// All code and styles that the app fetches until the login stands. What it fetches in spare time after that keeps nobody waiting.
 import { brotliCompressSync } from 'node:zlib';
-import { withPhone } from './phone.mjs';
+import { type Measure, withPhone } from './phone';
 
-export async function* measure() {
+export async function* measure(): ReturnType<Measure> {
   const files = await withPhone({}, async (phone) => {
     const { page } = await phone.start('/', { slower: 1 });
-    await page.locator('input').first().waitFor();
+    const loginStands = await page.evaluate(() => stopwatch.shown('input'));
+    // A file is listed once it has arrived.
     await page.waitForLoadState('networkidle');
-    const fetched = await page.evaluate(() =>
-      performance.getEntriesByType('resource').map(({ name }) => name),
+    const fetched = await page.evaluate(
+      (end) =>
+        performance
+          .getEntriesByType('resource')
+          .filter(({ startTime }) => startTime < end)
+          .map(({ name }) => name),
+      loginStands,
     );
     const code = [...new Set(fetched)].filter((address) => /\.(js|css)$/.test(address));
     return Promise.all(code.map(async (address) => (await fetch(address)).arrayBuffer()));

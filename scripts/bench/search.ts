@@ -1,9 +1,10 @@
 // From a key in the search for a slip's item until its suggestions are painted, among 20,000 products.
-import { companyWithProducts, median, ms, repeat, withPhone } from './phone.mjs';
+import type { Page } from '@playwright/test';
+import { companyWithProducts, type Measure, median, ms, repeat, withPhone } from './phone';
 
 const RUNS = 9;
 
-export async function* measure() {
+export async function* measure(): ReturnType<Measure> {
   const times = await withPhone({ company: companyWithProducts(20_000), role: 'engineer' }, async (phone) => {
     const { page } = await phone.start('/?screen=MRISAddItem&parameters={"channelID":31}');
     await page.waitForFunction(() => localStorage.ProductsForSearch && localStorage.ProductsForMRIS);
@@ -20,7 +21,7 @@ export async function* measure() {
 }
 
 /** The key takes away a last letter with which the text matches nothing. */
-async function timeOfKey(page, text) {
+async function timeOfKey(page: Page, text: string) {
   await page.getByLabel('Item Name').fill(`${text}x`);
   await page.getByRole('option').first().waitFor({ state: 'detached' });
   const watch = await page.evaluateHandle(() => ({
