@@ -4,6 +4,7 @@ import { browser } from './scripts/browser.mjs';
 export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.test.ts',
+  globalSetup: './tests/built.ts',
   fullyParallel: true,
   retries: 0,
   // A journey through four people's screens takes a minute on a machine that has other work.
@@ -11,6 +12,7 @@ export default defineConfig({
   expect: { timeout: 20_000 },
   forbidOnly: !!process.env.CI,
   use: {
+    actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,

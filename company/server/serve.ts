@@ -24,7 +24,9 @@ export async function serve(
       return new Response(String(error), { status: 500 });
     });
     if (response.type === 'error') return incoming.socket.destroy();
-    outgoing.writeHead(response.status, Object.fromEntries(response.headers));
+    // Where a connection breaks that has served before, a browser repeats the request by itself.
+    const headers = { ...Object.fromEntries(response.headers), connection: 'close' };
+    outgoing.writeHead(response.status, headers);
     return outgoing.end(Buffer.from(await response.arrayBuffer()));
   });
   await new Promise<void>((listening, failed) => {

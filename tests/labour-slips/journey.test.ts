@@ -120,12 +120,14 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
     '6',
     '2',
   ]);
-  expect(company.calls(TOLD)[0].body).toEqual({
-    AssignedTo: 2,
-    NotificationCategory: 'New Labour Slip Approval',
-    NotificationContent: 'Arjun Pawar has filled Labour Slip. Labour Slip waiting for your approval',
-    UserID: 6,
-  });
+  await expect
+    .poll(() => company.calls(TOLD)[0]?.body)
+    .toEqual({
+      AssignedTo: 2,
+      NotificationCategory: 'New Labour Slip Approval',
+      NotificationContent: 'Arjun Pawar has filled Labour Slip. Labour Slip waiting for your approval',
+      UserID: 6,
+    });
 
   for (const role of ['approver', 'secondApprover', 'thirdApprover'] as const) {
     await app.signIn(role, 'DLSApprovals');

@@ -42,20 +42,22 @@ test('a missed punch is corrected, approved and reported', async ({ app, company
   await app.toast('Miss Punch Approved Successfully');
   await expect(detail).toHaveCount(0);
   await expect(approvals.getByText('Priya Nair')).toBeVisible();
-  expect(posted(company, TOLD)).toEqual([
-    {
-      AssignedTo: supervisor.user.UserID,
-      NotificationCategory: 'New Miss Punch Approval',
-      NotificationContent: 'Rohan Joshi has applied Miss Punch',
-      UserID: employee.user.UserID,
-    },
-    {
-      AssignedTo: employee.user.UserID,
-      NotificationCategory: 'Miss Punch Approval',
-      NotificationContent: 'Sunita Rao has approved Miss Punch',
-      UserID: supervisor.user.UserID,
-    },
-  ]);
+  await expect
+    .poll(() => posted(company, TOLD))
+    .toEqual([
+      {
+        AssignedTo: supervisor.user.UserID,
+        NotificationCategory: 'New Miss Punch Approval',
+        NotificationContent: 'Rohan Joshi has applied Miss Punch',
+        UserID: employee.user.UserID,
+      },
+      {
+        AssignedTo: employee.user.UserID,
+        NotificationCategory: 'Miss Punch Approval',
+        NotificationContent: 'Sunita Rao has approved Miss Punch',
+        UserID: supervisor.user.UserID,
+      },
+    ]);
 
   const report = app.screen('MISSEDPUNCHREPORTPage');
   await app.signIn('employee', 'MISSEDPUNCHREPORTPage');
@@ -143,7 +145,7 @@ test('"Apply" comes free again unless the correction has gone out', async ({ app
   await app.toast(WRONG);
   await form.getByRole('button', { name: 'Back' }).click();
   await expect(list.getByText('In : 9:12 AM')).toBeVisible();
-  await list.getByText('In : 9:12 AM').click({ force: true });
+  await list.getByText('In : 9:12 AM').dispatchEvent('click');
   await expect(form).toHaveCount(0);
   answer();
   await list.getByText('In : 9:12 AM').click();

@@ -48,12 +48,14 @@ test('an on-duty request reaches the supervisor with its day and times', async (
     EndTime: `${yesterday}T16:45:00.000Z`,
     WorkType: '1',
   });
-  expect(company.calls(TOLD)[0].body).toEqual({
-    AssignedTo: supervisor.user.UserID,
-    NotificationCategory: 'New On Duty Approval',
-    NotificationContent: 'Rohan Joshi has applied On Duty',
-    UserID: employee.user.UserID,
-  });
+  await expect
+    .poll(() => company.calls(TOLD)[0]?.body)
+    .toEqual({
+      AssignedTo: supervisor.user.UserID,
+      NotificationCategory: 'New On Duty Approval',
+      NotificationContent: 'Rohan Joshi has applied On Duty',
+      UserID: employee.user.UserID,
+    });
 
   const list = app.screen('OnDutyApproval');
   await app.signIn('supervisor', 'OnDutyApproval');
@@ -86,14 +88,16 @@ test('a request is handed to a colleague, whose approval its employee sees', asy
   await app.toast('On Duty Approved Successfully');
   await app.toast('No On Duty Approvals Found');
   await expect(list).toHaveCount(0);
-  expect(posted(company, TOLD)).toEqual([
-    {
-      AssignedTo: employee.user.UserID,
-      NotificationCategory: 'OnDuty Approval',
-      NotificationContent: 'Priya Nair has approved OnDuty',
-      UserID: bothWings.user.UserID,
-    },
-  ]);
+  await expect
+    .poll(() => posted(company, TOLD))
+    .toEqual([
+      {
+        AssignedTo: employee.user.UserID,
+        NotificationCategory: 'OnDuty Approval',
+        NotificationContent: 'Priya Nair has approved OnDuty',
+        UserID: bothWings.user.UserID,
+      },
+    ]);
 
   await app.signIn('employee', 'APPLYONDUTYPage', { category: 'view' });
   await expect(app.screen('APPLYONDUTYPage').getByText('Approved - 1')).toBeVisible();
@@ -184,7 +188,7 @@ test('a decision that the server takes without a word is no failure', async ({ a
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
   await expect(detail).toHaveCount(0);
   await expect(page.getByText(WRONG)).toHaveCount(0, { timeout: 1 });
-  expect(company.calls(TOLD)).toHaveLength(1);
+  await expect.poll(() => company.calls(TOLD)).toHaveLength(1);
 });
 
 test('a decision that did not reach the server is announced to nobody', async ({ app, company }) => {

@@ -39,13 +39,15 @@ test('a report is read and passed on; the next approver finds its history and di
   await expect(cards(list)).toHaveText([/0312/, /0313/]);
   expect(asked(company, 'Common/GetNextApprover')).toEqual(['7311/101/10270/2']);
   expect(asked(company, STATUS)).toEqual(['7311/101/10270/3/null/2/3']);
-  expect(company.calls(TOLD)[0].body).toEqual({
-    AssignedTo: 3,
-    NotificationCategory: 'New DPR Approval',
-    NotificationContent:
-      'Meera Kulkarni has approved Daily Progress Report. Daily Progress Report is waiting for your approval',
-    UserID: 2,
-  });
+  await expect
+    .poll(() => company.calls(TOLD)[0]?.body)
+    .toEqual({
+      AssignedTo: 3,
+      NotificationCategory: 'New DPR Approval',
+      NotificationContent:
+        'Meera Kulkarni has approved Daily Progress Report. Daily Progress Report is waiting for your approval',
+      UserID: 2,
+    });
 
   await app.signIn('secondApprover', LIST);
   await list.getByText('Audit Trail').click();

@@ -89,7 +89,7 @@ test('with nobody next the approval ends the way and tells nobody', async ({ app
   await app.toast('Purchase Bill approved Successfully');
   await expect(detail).toHaveCount(0);
   expect(company.calls('Purchase/ChangePurchaseBillApproval')[0].args.nextApproverId).toBe('0');
-  expect(company.calls(TOLD)[0].body.AssignedTo).toBe(0);
+  await expect.poll(() => company.calls(TOLD)[0]?.body.AssignedTo).toBe(0);
 });
 
 test('a refused decision is told, and the screen stays', async ({ app, company }) => {

@@ -110,16 +110,18 @@ for (const family of families) {
     expect(company.calls(family.change)).toMatchObject([
       { args: { statusId: '3', remarks: 'Rates / terms checked & fine', userId: '2', nextApproverId: '3' } },
     ]);
-    expect(company.calls(TOLD)).toMatchObject([
-      {
-        body: {
-          AssignedTo: 3,
-          NotificationCategory: family.heading,
-          NotificationContent: `Meera Kulkarni ${family.told}`,
-          UserID: 2,
+    await expect
+      .poll(() => company.calls(TOLD))
+      .toMatchObject([
+        {
+          body: {
+            AssignedTo: 3,
+            NotificationCategory: family.heading,
+            NotificationContent: `Meera Kulkarni ${family.told}`,
+            UserID: 2,
+          },
         },
-      },
-    ]);
+      ]);
 
     await app.signIn('secondApprover');
     await openList(1);

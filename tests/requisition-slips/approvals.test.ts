@@ -35,13 +35,15 @@ test('a slip is passed on, disapproved by the next approver, and his emptied lis
     itemCategoryId: '11',
   });
   expect(Object.values(company.calls(STATUS)[0].args)).toEqual([id, '101', '10490', '3', 'null', '2', '3']);
-  expect(company.calls(TOLD)[0].body).toEqual({
-    AssignedTo: 3,
-    NotificationCategory: 'New Requisition Slip Approval',
-    NotificationContent:
-      'Meera Kulkarni has approved Requisition Slip. Requisition Slip is waiting for your approval',
-    UserID: 2,
-  });
+  await expect
+    .poll(() => company.calls(TOLD)[0]?.body)
+    .toEqual({
+      AssignedTo: 3,
+      NotificationCategory: 'New Requisition Slip Approval',
+      NotificationContent:
+        'Meera Kulkarni has approved Requisition Slip. Requisition Slip is waiting for your approval',
+      UserID: 2,
+    });
 
   await app.signIn('secondApprover', LIST);
   await list.getByText('Audit Trail').click();

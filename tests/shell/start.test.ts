@@ -194,11 +194,10 @@ test('the user hears when the connection is lost', async ({ context, app }) => {
   await app.toast('You are offline');
 });
 
-test('a screen whose code did not arrive opens once the connection is back', async ({
-  page,
-  context,
-  company,
-}) => {
+test('a screen whose code did not arrive opens once the connection is back', async ({ browser, company }) => {
+  // Another test has opened the profile in the usual page, which then keeps its code.
+  const page = await browser.newPage();
+  const context = page.context();
   const app = new App(page, company);
   // A tile would not do: its screen is fetched ahead.
   const profile = app.screen('Tabs1Component').getByRole('button', { name: 'Profile', exact: true });
@@ -226,4 +225,5 @@ test('a screen whose code did not arrive opens once the connection is back', asy
   await restarted;
   await profile.click();
   await expect(app.screen('ProfilePage')).toBeVisible();
+  await context.close();
 });
