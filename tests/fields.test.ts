@@ -39,7 +39,7 @@ test('a refused save shows the file that is not uploaded, and one that lets gaps
   await expect(upload).toBeInViewport({ ratio: 1 });
   await app.upload(form, 'card.png');
 
-  company.fail('BD/InsertLeadProfile');
+  company.fail('BD/InsertLeadProfile', 500);
   await button(form, 'Save').click();
   await app.answer('Are you sure');
   await app.toast('Something Went Wrong');

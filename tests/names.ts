@@ -1,6 +1,8 @@
 // Texts, calls and projects that the tests of many areas name.
 
 export const WRONG = 'Something Went Wrong';
+export const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
+export const CHOOSE_SUGGESTION = 'Please choose one of the suggestions';
 
 /** The call that leaves a notice for somebody. */
 export const TOLD = 'NotificationLog/InsertMobileAppNotificationLog';

@@ -1,6 +1,6 @@
 import { type App, expect, posted, test } from '../company-test';
 import { button, card, choice, chosen, field, tap, tappableCards } from '../locators';
-import { WRONG } from '../names';
+import { CHOOSE_SUGGESTION, WRONG } from '../names';
 import { save } from './steps';
 
 const INCOMPLETE = 'Please fill all the details properly';
@@ -155,13 +155,25 @@ test('typing over the city drops it and its state; untouched values go back as t
     await field(form, 'City').fill(typed);
     await expect(form.getByRole('option')).toHaveText(['Nagpur', 'Kolhapur']);
   }
+  await button(form, 'Save').click();
+  await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
+  await field(form, 'City').fill('Sangamner');
   await app.select(form, 'Tender Received', 'No');
   await trySaving(app);
   await app.toast(INCOMPLETE);
+  await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
   await app.select(form, 'Tender Received', 'Yes');
+  await field(form, 'City').fill('Sangamner ');
   await save(app, form);
   expect(posted(company, UPDATE)).toMatchObject([
-    { ...stored, ClientName: stored.ClientID, CityName: 'PU', CityID: 0, StateID: 0, StateName: null },
+    {
+      ...stored,
+      ClientName: stored.ClientID,
+      CityName: 'Sangamner ',
+      CityID: 0,
+      StateID: 0,
+      StateName: null,
+    },
   ]);
 });
 

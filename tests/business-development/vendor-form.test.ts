@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, posted, test } from '../company-test';
 import { button, card, chosen, field, tap } from '../locators';
-import { WRONG } from '../names';
+import { CHOOSE_SUGGESTION, WRONG } from '../names';
 import { save } from './steps';
 
 const ADD = 'VendorDirectory/AddVendorDirectory';
@@ -136,6 +136,9 @@ test('a stored category is marked deleted and can come back; a new one just goes
   await expect(form.getByRole('option', { name: 'Shuttering' })).toBeVisible();
   await tap(form, 'Restore Shuttering');
   await removeCategory(app, form, 'Plumbing');
+  await tap(form, 'Save');
+  await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
+  await field(form, 'Category').fill('');
   await save(app, form);
   expect(company.calls(UPDATE)[0].body.VDCategoryDetails).toEqual([
     category(1, 1, 4, 4),

@@ -1,7 +1,7 @@
 import { headerRow, logBooksOf } from '../../company/areas/log-books/book';
 import { expect, posted, test, transaction } from '../company-test';
 import { button, field } from '../locators';
-import { WRONG } from '../names';
+import { CHOOSE_SUGGESTION, WRONG } from '../names';
 import {
   beginWork,
   choice,
@@ -217,7 +217,7 @@ test.describe('a stored log book', () => {
     await form.getByRole('button', { name: 'Unloading trucks' }).click();
     await field(work, 'Work Description').fill('Unloading a trailer');
     await button(work, 'Save').click();
-    await app.toast(INCOMPLETE);
+    await expect(work.getByText(CHOOSE_SUGGESTION)).toBeVisible();
     await field(work, 'Work Description').fill('LIFTING ');
     await saveRow(work);
 
@@ -270,8 +270,8 @@ test.describe('a stored log book', () => {
     const form = await openDraft(app, company);
     await expect(field(form, 'Select Operator Name(Night Shift)')).toHaveValue(/Parameswaran/);
     await field(form, 'Select Operator Name(Day Shift)').fill('Somebody Else');
-    await saveDraft(app);
-    await app.toast(INCOMPLETE);
+    await button(form, 'Draft Save').click();
+    await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
     await app.suggest(form, 'Day Shift', 'ram', 'Ramesh Yadav');
     await saveDraft(app);
     await app.toast(UPDATED);

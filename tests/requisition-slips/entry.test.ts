@@ -2,7 +2,7 @@ import type { Company } from '../../company/model/company';
 import { API_ENDPOINT } from '../../src/constants/settings';
 import { type App, expect, posted, test } from '../company-test';
 import { button } from '../locators';
-import { TOLD, WRONG } from '../names';
+import { NO_ANSWER, TOLD, WRONG } from '../names';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
 const ADD = 'MRIS/AddMaterialRequisition';
@@ -117,7 +117,7 @@ test('with the server down at the save and at the status change, one slip is mad
 
   company.fail(ADD);
   await send(app);
-  await app.toast(WRONG);
+  await app.toast(NO_ANSWER);
   await expect(form.locator('row-card')).toHaveCount(2);
 
   company.mend(ADD);

@@ -24,5 +24,5 @@ it.each([
   const rows = rowList<string>(new Loaded(signal(state), signal(undefined)));
   rows.set(['a']);
   if (gives) expect(rows.posted()).toEqual(['a']);
-  else expect(rows.posted).toThrow();
+  else expect(() => rows.posted()).toThrow();
 });
