@@ -32,12 +32,11 @@ export class SlipFields {
   private readonly settings = inject(SLIP_FORM);
 
   private readonly openedAt = new Date();
-  readonly maxDate = today();
   readonly DLSFormGroup = new FormGroup({
     project: requiredControl<number>(),
     slipRange: requiredControl<SlipRangeRow>(),
     slipNumber: new FormControl<Id | null>(null, [Validators.required, ...this.settings.slipNumberRules]),
-    slipDate: requiredControl<string>(this.maxDate),
+    slipDate: requiredControl<string>(today()),
     newParty: new FormControl<Flag>(false, { nonNullable: true }),
     partyName: suggestControl<PartyRow>(Validators.required),
     reason: untypedControl(),

@@ -11,7 +11,6 @@ import {
   SUBMIT_LOG_BOOK,
   UPDATING_OPERATOR_LOG_BOOK,
 } from '../../../constants/texts/log-books';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { isAboveZero, rowsIfAny, sameId } from '../../../core/reply';
 import { withId } from '../../../core/rows';
@@ -48,7 +47,6 @@ export default class OperatorLogBook implements OnInit {
   /** A log book of the user's own, to be edited. */
   readonly LogBook = input<LogBookReference | undefined>();
 
-  protected readonly maxDate = today();
   protected readonly minutes = MINUTES;
   protected readonly lunchChoices = LUNCH_BREAKS.map((value) => ({ label: `${value.Value} hours`, value }));
   protected readonly stored = loadable({

@@ -15,7 +15,7 @@ import {
   SUBMIT_QUALITY_CHECKLIST,
   SUBMIT_QUALITY_CHECKLIST_MSG,
 } from '../../../constants/texts/quality';
-import { sameDayInUtc, today } from '../../../core/dates';
+import { sameDayInUtc } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -49,7 +49,6 @@ export default class QualityCheckList implements OnInit {
   /** The check list to edit. */
   readonly EditTransaction = input<CheckListRow | undefined>();
 
-  protected readonly maxDate = today();
   protected readonly qualityCheckListFormGroup = checkListForm();
   protected readonly fields = this.qualityCheckListFormGroup.controls;
   protected readonly project = new ProjectChoice({

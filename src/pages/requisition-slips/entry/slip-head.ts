@@ -18,7 +18,6 @@ export const EMPLOYEE = 2;
 /** The fields above a slip's items, with their choices. */
 export class SlipHead {
   readonly openedAt = new Date();
-  readonly maxDate = today();
   readonly requisitionFormGroup = new FormGroup({
     projectId: requiredControl<number>(),
     slipDate: textControl(Validators.required),
@@ -50,7 +49,7 @@ export class SlipHead {
   open() {
     const slip = this.slip();
     if (slip) this.fill(slip);
-    else this.fields.slipDate.setValue(this.maxDate);
+    else this.fields.slipDate.setValue(today());
     void this.lookUps.data.load(this.user.UserID);
   }
 
@@ -75,7 +74,7 @@ export class SlipHead {
     const { projectId, slipDate, section, floor, activity } = this.fields;
     this.requisitionFormGroup.patchValue({
       projectId: slip.ProjectID,
-      slipDate: slip.SlipDate ?? slip.CreatedDate ?? this.maxDate,
+      slipDate: slip.SlipDate ?? slip.CreatedDate ?? today(),
       section: slip.BlockID ?? null,
       floor: slip.FloorID ?? null,
       activity: slip.ActivityID ?? null,

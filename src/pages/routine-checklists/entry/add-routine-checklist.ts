@@ -9,7 +9,6 @@ import {
   SUBMIT_ROUTINE_CHECKLIST_HEAD,
   UPDATING_ROUTINE_CHECKLIST_SAFETY,
 } from '../../../constants/texts/non-conformity';
-import { today } from '../../../core/dates';
 import { loadable, Loaded } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { dataSet, firstRow, isAboveZero, list, table } from '../../../core/reply';
@@ -99,7 +98,6 @@ export default class AddRoutineChecklist implements OnInit {
   protected readonly showDocuments = signal(false);
   protected readonly isAnswered = isAnswered;
 
-  protected readonly maxDate = today();
   protected readonly checkLists = withStored(
     choicesOf(this.checkListFor, 'CheckListFor', 'CheckListID'),
     this.Checklist,

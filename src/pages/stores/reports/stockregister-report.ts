@@ -54,7 +54,6 @@ export default class StockregisterReport implements OnInit {
   private readonly screen = screenScope('StockregisterReport');
   private readonly itemField = viewChild.required(SuggestField);
 
-  protected readonly today = today();
   protected readonly minDate = '2016-06-12';
   protected readonly storeTypes = STORE_TYPES;
   protected readonly stockReportGroup = new FormGroup({
@@ -97,7 +96,7 @@ export default class StockregisterReport implements OnInit {
   protected readonly productStockDetails = this.report.part(({ rows }) => rows);
 
   ngOnInit() {
-    this.stockReportGroup.patchValue({ fromDate: this.today, toDate: this.today });
+    this.stockReportGroup.patchValue({ fromDate: today(), toDate: today() });
     void this.types.load();
     this.screen.after(FOCUS_AFTER, () => this.stockReportGroup.pristine && this.itemField().focus());
   }

@@ -48,7 +48,6 @@ export default class EditParameter implements OnInit {
   readonly Parameter = input.required<CheckPoint>();
   readonly StartDate = input.required<string>();
 
-  protected readonly maxDate = today();
   protected readonly editParameterFormGroup = new FormGroup({
     workDate: new FormControl<string | null>({ value: null, disabled: true }),
     remarks: untypedControl(),
