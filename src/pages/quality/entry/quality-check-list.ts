@@ -23,6 +23,7 @@ import { CheckListRecord, CheckListRow } from '../../../services/check-list-reco
 import { ISOService, ProjectLocationSet } from '../../../services/iso-service';
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { placeChoices } from '../../../shared/projects/place-choices';
@@ -112,7 +113,7 @@ export default class QualityCheckList implements OnInit {
 
   private editTransactionDetails(row: CheckListRow) {
     const { projects, activity, section, floor, unit, startDate, allowDuplicate } = this.fields;
-    this.qualityCheckListFormGroup.patchValue(enteredFrom(row));
+    fillForm(this.qualityCheckListFormGroup, enteredFrom(row));
     for (const field of [projects, activity, section, floor, unit, startDate, allowDuplicate])
       field.disable();
     void this.places.load(row.ProjectID);

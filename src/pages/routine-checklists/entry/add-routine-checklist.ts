@@ -28,6 +28,7 @@ import { requiredControl, untypedControl } from '../../../shared/fields/controls
 import { choicesOf, labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FileLine } from '../../../shared/files/file-line';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { onlyElseOwnIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
@@ -186,7 +187,7 @@ export default class AddRoutineChecklist implements OnInit {
 
   private editTransactionDetails({ ID, AuditDate, ProjectID, CheckListID, Remarks }: RoutineChecklistRow) {
     const { date, projects, checklists } = this.fields;
-    this.routineChecklistFormGroup.patchValue({
+    fillForm(this.routineChecklistFormGroup, {
       date: AuditDate,
       projects: ProjectID,
       checklists: CheckListID,
