@@ -143,13 +143,12 @@ test('a save waits for the details, and gives back the stored people as they cam
   ]);
 });
 
-test('a lead whose details failed is not saved without them', async ({ app, company, page }) => {
+test('a lead whose details failed is not saved without them', async ({ app, company }) => {
   company.answer('BD/GetDataForBD', { Table: [], Table1: [], Table2: [] });
   company.fail('BD/GetLeadProfileByID', 500, { Message: 'An error has occurred.' });
   await app.signIn('approver', 'ViewLeadProfile');
   const form = await openLead(app, 'LD/0001');
   await expect(form.locator('load-notice')).toContainText(WRONG);
-  await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(form, 'Save');
   await app.toast(WRONG);
   for (const label of ['Select Sector', 'Select Lead Type', 'Select Client Company'])

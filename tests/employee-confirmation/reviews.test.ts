@@ -39,7 +39,7 @@ test.describe('the list', () => {
     await button(app.screen(LEVEL_ONE), 'Cancel').click();
     await card(list, 'Third').click();
     await expect(app.screen(LEVEL_TWO)).toContainText('Farah Khan');
-    expect(company.calls(DETAILS).map(({ args }) => args['id'])).toEqual(['14507', '14511']);
+    await expect.poll(() => company.calls(DETAILS).map(({ args }) => args['id'])).toEqual(['14507', '14511']);
   });
 
   test('closes after the last review, and the home counts again', async ({ app, company }) => {

@@ -144,12 +144,14 @@ test('counts what waits for the user', async ({ app, company }) => {
   expect(company.calls('ServiceRequest/GetAssignedServiceRequest')[0].args).toEqual({
     employeeId: String(EmployeeID),
   });
-  expect(company.calls('User/InsAppUserLog')[0].body).toMatchObject({
-    UserID,
-    PlayerId: 'string',
-    AppVersion: APP_VERSION,
-    CreatedDate: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/),
-  });
+  await expect
+    .poll(() => company.calls('User/InsAppUserLog')[0]?.body)
+    .toMatchObject({
+      UserID,
+      PlayerId: 'string',
+      AppVersion: APP_VERSION,
+      CreatedDate: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/),
+    });
 });
 
 test('counts again, and covers nothing, when it is pulled down and when it comes back into view', async ({
@@ -228,13 +230,14 @@ test('stays usable when nothing answers, and signs out all the same', async ({ a
   const home = app.screen('Tabs1Component');
   await expect(headings(home)).toHaveText(['Transaction']);
   await page.evaluate(() => localStorage.setItem('notificationSound', '{"status":true}'));
+  const kept = () => page.evaluate(() => Object.keys(localStorage));
+  await expect.poll(kept).toEqual(expect.arrayContaining(['ProductsForMRIS', 'ProductsForSearch']));
 
   await home.getByRole('button', { name: 'Log out' }).click();
   await app.toast(WRONG);
   await expect(app.screen('LoginPagePage')).toBeVisible();
-  const kept = await page.evaluate(() => Object.keys(localStorage));
-  expect(kept).toContain('notificationSound');
+  expect(await kept()).toContain('notificationSound');
   expect(
-    kept.filter((key) => /^(user(Context|Permission)|permission|dashBoard|ProductsFor)/.test(key)),
+    (await kept()).filter((key) => /^(user(Context|Permission)|permission|dashBoard|ProductsFor)/.test(key)),
   ).toEqual([]);
 });

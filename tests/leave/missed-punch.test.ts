@@ -165,7 +165,7 @@ test('a punch without a day is not sent', async ({ app, company }) => {
   expect(company.calls('MissPunch/ApplyMissPunch')).toEqual([]);
 });
 
-test('failed lists stay open; the approvals keep quiet about it', async ({ app, company, page }) => {
+test('failed lists stay open; the approvals keep quiet about it', async ({ app, company }) => {
   company.fail('MissPunch/GetMissedPunchesByEmployeeID', 500);
   company.fail('MissPunch/GetMissPunchApprovalsByUserID', 500);
   await app.signIn('employee', 'ApplyMissPunch');
@@ -174,8 +174,7 @@ test('failed lists stay open; the approvals keep quiet about it', async ({ app, 
 
   await app.signIn('supervisor', 'MissedPunchApproval');
   await expect(app.screen('MissedPunchApproval').getByText(WRONG)).toBeVisible();
-  // Counted once: an assertion that waits would outlast the toast.
-  expect(await page.getByRole('status').count()).toBe(0);
+  expect(await app.toasted()).toEqual([]);
 });
 
 test('a reply without a body leaves the missed punches that were shown', async ({ app, company }) => {
