@@ -120,8 +120,15 @@ export default class OperatorLogBook implements OnInit {
     void this.operators.loadUnder({ text: LOADING_TRANSACTION, ms: 3000 });
   }
 
+  /** A machine that was not on the site on a day that was just chosen is let go, and its meters with it. */
+  private async needMachine() {
+    await this.flow.need(this.machine.equipment);
+    this.flow.check(this.isComplete(), FILL_ALL_FIELDS);
+    await this.flow.need(this.machine.openings);
+  }
+
   private async checkRows() {
-    if (!this.LogBook()) await this.flow.need(this.machine.openings);
+    if (!this.LogBook()) await this.needMachine();
     if (this.day().workDone) return;
     if (this.form.lacksClosing()) this.sections().showMeterDetails.set(true);
     this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING, '.readings');

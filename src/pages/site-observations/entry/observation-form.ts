@@ -96,7 +96,7 @@ export abstract class ObservationForm implements OnInit {
     if (edited) await this.flow.need(this.stored);
     await this.flow.ask(...this.side.entry.question);
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
-    // The two responsible persons must differ. Two names that were only typed count as the same where both post null.
+    // The two responsible persons must differ.
     this.flow.check(
       String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
       SITE_OBSERVATION_ALERT,
