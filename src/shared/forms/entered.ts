@@ -1,7 +1,7 @@
 import { Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormGroup } from '@angular/forms';
-import { map } from 'rxjs';
+import { distinctUntilChanged, map, skip, startWith } from 'rxjs';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
 
@@ -20,6 +20,17 @@ export function entered<Form extends AbstractControl>(form: Form): Signal<Return
  */
 export function fillForm<Form extends FormGroup>(form: Form, values: ReturnType<Form['getRawValue']>) {
   form.patchValue(values);
+}
+
+/**
+ * Takes a report away as soon as what it was asked for changes: its figures would stand below another name. A field
+ * that gets the value that it has is no change.
+ */
+export function clearOnChange(criteria: AbstractControl, report: { reset(): void }) {
+  const values = () => JSON.stringify(criteria.getRawValue());
+  criteria.valueChanges
+    .pipe(startWith(null), map(values), distinctUntilChanged(), skip(1))
+    .subscribe(() => report.reset());
 }
 
 /** Empties a choice that no longer belongs to the one that the user has changed. */
