@@ -11,6 +11,7 @@ import { TextTable } from '../../shared/cards/text-table';
 import { ChoiceField } from '../../shared/fields/choice-field';
 import { requiredControl } from '../../shared/fields/controls';
 import { asOptions } from '../../shared/fields/options';
+import { clearOnChange } from '../../shared/forms/entered';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 const FIRST_YEAR = 2020;
@@ -78,6 +79,7 @@ export default class ConveyancereportComponent implements OnInit {
 
   ngOnInit() {
     void this.employees.load();
+    clearOnChange(this.ConveyanceReportFormGroup, this.report);
   }
 
   protected preview() {

@@ -19,7 +19,7 @@ import {
   RequestStatus,
 } from '../../services/it-service-request-service';
 import { requiredControl, untypedControl } from '../../shared/fields/controls';
-import { labelOf, optionsOf } from '../../shared/fields/options';
+import { labelOf, onceChosen, optionsOf } from '../../shared/fields/options';
 import { emptyUnlessOffered, entered } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
@@ -77,14 +77,17 @@ export default class ITServiceRequest {
     { label: 'Low', value: 3 },
   ];
   protected readonly departments = this.offered('Table1', 'DepartmentName', 'ID');
-  protected readonly categories = this.offered('Table2', 'PrimaryCategory', 'ID', (row) =>
-    sameId(row.DepartmentID, this.department()),
+  protected readonly categories = onceChosen(
+    this.department,
+    this.offered('Table2', 'PrimaryCategory', 'ID', (row) => sameId(row.DepartmentID, this.department())),
   );
-  protected readonly subCategories = this.offered('Table3', 'SubCategory', 'ID', (row) =>
-    sameId(row.PrimaryCategoryID, this.category()),
+  protected readonly subCategories = onceChosen(
+    this.category,
+    this.offered('Table3', 'SubCategory', 'ID', (row) => sameId(row.PrimaryCategoryID, this.category())),
   );
-  protected readonly assignees = this.offered('Table4', 'Username', 'UserID', (row) =>
-    sameId(row.DepartmentID, this.department()),
+  protected readonly assignees = onceChosen(
+    this.department,
+    this.offered('Table4', 'Username', 'UserID', (row) => sameId(row.DepartmentID, this.department())),
   );
 
   protected emptyWhatIsNotOffered() {

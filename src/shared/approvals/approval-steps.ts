@@ -2,11 +2,11 @@ import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { asReply, ErrorReply, isOne, textOf, wordsOf } from '../../core/reply';
-import { fingerprint } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 import { Notifier } from '../people/notify-users';
 import { Decision, Delivery } from './decisions';
+import { Tried } from './tried';
 
 /** The decisions on one transaction, and who may take them. */
 export interface ApprovalSettings {
@@ -17,11 +17,7 @@ export interface ApprovalSettings {
   decisions: Decision[];
 }
 
-/**
- * The remarks of each user's last attempt at a row. After a failed decision he may have to leave the screen: opened
- * again, it starts with them, also from a list that has loaded the same row anew.
- */
-const triedRemarks = new Map<string, string | undefined>();
+const triedRemarks = new Tried<string | undefined>();
 
 /**
  * Takes an approver's decisions, one at a time: each locks all buttons. They come free where nothing was sent.
@@ -31,7 +27,7 @@ export class ApprovalSteps {
   private readonly notifier = inject(Notifier);
   private readonly settings: Signal<ApprovalSettings>;
 
-  readonly remarks = linkedSignal(() => triedRemarks.get(this.attempt()));
+  readonly remarks = linkedSignal(() => triedRemarks.get(this.screen.user(), this.row()));
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
   readonly decisions = computed(() => this.settings().decisions);
@@ -58,7 +54,7 @@ export class ApprovalSteps {
     this.disabled.set(true);
     const decision = await this.readied(tapped);
     if (!decision) return this.disabled.set(false);
-    triedRemarks.set(this.attempt(), this.remarks());
+    triedRemarks.keep(this.screen.user(), this.row(), this.remarks());
     // Who has left meanwhile has decided nothing, and hears of nothing.
     const delivery = await decision.prepare(this.screen).catch(() => {
       if (this.screen.isOpen()) this.screen.toast(ERROR_MESSAGE);
@@ -68,7 +64,7 @@ export class ApprovalSteps {
     // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
     if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
 
-    triedRemarks.delete(this.attempt());
+    triedRemarks.forget(this.screen.user(), this.row());
     this.screen.publish(this.settings().refreshTopic);
     if (!decision.stays) this.screen.closeSelf();
   }
@@ -82,10 +78,6 @@ export class ApprovalSteps {
     if (current?.isReady !== false) return current;
     this.screen.toast(ERROR_MESSAGE);
     return undefined;
-  }
-
-  private attempt() {
-    return `${this.screen.user().UserID} ${fingerprint(this.row())}`;
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */

@@ -11,6 +11,7 @@ import { ChoiceField } from '../fields/choice-field';
 import { textControl } from '../fields/controls';
 import { DateField } from '../fields/date-field';
 import { choicesOf, withAll } from '../fields/options';
+import { clearOnChange } from './entered';
 
 /** What a report is asked for: the user's own days until another employee is chosen. */
 export const reportCriteria = (employeeId: number | undefined) =>
@@ -40,7 +41,9 @@ type Criteria = FormGroup & Pick<ReturnType<typeof reportCriteria>, 'controls'>;
  *
  *   reportFormGroup = new FormGroup({ ...reportCriteria(id).controls, status: this.status });
  *
- *   <employee-report [criteria]="reportFormGroup" [getEmployees]="getEmployees" (preview)="showLeaveReport()">
+ *   <employee-report
+ *     [criteria]="reportFormGroup" [report]="leaves" [getEmployees]="getEmployees" (preview)="showLeaveReport()"
+ *   >
  *     <choice-field label="Leave Status" [formControl]="status" [choices]="leaveStatus" />
  *   </employee-report>
  */
@@ -53,6 +56,8 @@ export class EmployeeReport implements OnInit {
   private readonly questions = inject(Questions);
 
   readonly criteria = input.required<Criteria>();
+  /** Goes as soon as the criteria change. */
+  readonly report = input.required<{ reset(): void }>();
   readonly getEmployees = input.required<LoadSettings<ReportEmployeeRow[]>>();
   readonly label = input('Select Employee');
   /** Offers all employees together, under this name, as employee 0. */
@@ -67,6 +72,7 @@ export class EmployeeReport implements OnInit {
 
   ngOnInit() {
     void this.employees.load();
+    clearOnChange(this.criteria(), this.report());
   }
 
   protected checkOrder() {

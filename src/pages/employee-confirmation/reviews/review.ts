@@ -3,7 +3,6 @@ import { AbstractControl } from '@angular/forms';
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { dataSet, rowsIfAny } from '../../../core/reply';
-import { fingerprint } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   ConfirmationDetailSet,
@@ -14,6 +13,7 @@ import {
   PendingConfirmation,
   Rating,
 } from '../../../services/employee-confirmation-service';
+import { Tried } from '../../../shared/approvals/tried';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { entered } from '../../../shared/forms/entered';
 import { SaveFlow } from '../../../shared/forms/save-flow';
@@ -36,10 +36,7 @@ interface Entries {
   points: Rating[];
 }
 
-/**
- * What each user has tried to save. Without an answer he has to leave the review: opened again, it starts with that.
- */
-const tried = new Map<string, Entries>();
+const tried = new Tried<Entries>();
 
 /** What the reviews of all levels have in common: what they read of a confirmation, the decision, and its saving. */
 export class Review {
@@ -71,9 +68,8 @@ export class Review {
   private readonly decision = entered(this.ConfirmationID);
   readonly needsRemarks = computed(() => (this.decision() ?? CONFIRMED) !== CONFIRMED);
 
-  private readonly attempt = computed(() => `${this.screen.user().UserID} ${fingerprint(this.approval())}`);
   /** As it was when the review was opened. */
-  private readonly triedBefore = computed(() => tried.get(this.attempt()));
+  private readonly triedBefore = computed(() => tried.get(this.screen.user(), this.approval()));
 
   /** The confirmation's identifier, 0 where the list has given none. */
   readonly id = computed(() => this.approval().ProgramRowID || 0);
@@ -109,7 +105,7 @@ export class Review {
       'decision-fields text-field',
     );
     if (!model.ID) return;
-    tried.set(this.attempt(), {
+    tried.keep(this.screen.user(), this.approval(), {
       fields: this.fields().map(({ value }) => value as unknown),
       ratings: this.EmpConfApproval().map(({ Rating }) => Rating()),
       points: this.EmpOverAllPerf().map(({ PointRating }) => PointRating()),
@@ -118,7 +114,7 @@ export class Review {
       refused: this.screen.longToast,
       once: true,
     });
-    tried.delete(this.attempt());
+    tried.forget(this.screen.user(), this.approval());
     this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);
     this.flow.close();

@@ -36,6 +36,7 @@ interface LeaveReportRow {
       <employee-report
         label="Employee"
         [criteria]="leaveReportFormGroup"
+        [report]="leaveReport"
         [getEmployees]="getEmployees"
         (preview)="leaveReport.load(leaveReportFormGroup.getRawValue())"
       >

@@ -21,11 +21,10 @@ import {
   attendanceDay,
   cameAt,
   dayOf,
-  forgetCorrection,
   hoursBetween,
-  keepCorrection,
   MissedPunch,
   punchOf,
+  triedCorrections,
 } from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
@@ -95,7 +94,7 @@ export default class ApplyMissPunchDetail implements OnInit {
       request: 'Miss Punch',
       sending: MISSPUNCH_LOADER,
       send: () => {
-        keepCorrection(this.screen.user(), this.missPunch());
+        triedCorrections.keep(this.screen.user(), this.missPunch().recorded, this.missPunch());
         return this.missPunchService.SubmitMissPunch(this.createApplication());
       },
       isDone: (reply) => reply === 'true' || isOne(reply),
@@ -106,7 +105,7 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   /** Goes back to the list, which shows again what the server has. */
   protected editMissPunch() {
-    forgetCorrection(this.screen.user(), this.missPunch());
+    triedCorrections.forget(this.screen.user(), this.missPunch().recorded);
     this.screen.publish('MPApplyLoaded');
     this.flow.close();
   }

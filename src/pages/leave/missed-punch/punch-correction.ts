@@ -4,13 +4,12 @@ import { subDays } from 'date-fns';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { LOADING_MISSPUNCHES } from '../../../constants/texts/leave';
 import { dayText, latestFirst, today } from '../../../core/dates';
-import { UserContext } from '../../../core/records';
 import { firstList } from '../../../core/reply';
-import { fingerprint } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
+import { Tried } from '../../../shared/approvals/tried';
 import { dateText } from '../../../shared/cards/format';
 import { textControl } from '../../../shared/fields/controls';
 import { minutesBetween } from '../../../shared/fields/time-range';
@@ -42,19 +41,8 @@ export interface MissedPunch {
   corrected: Signal<ReturnType<Correction['getRawValue']>>;
 }
 
-/**
- * The days whose correction each user has tried to send. The list loads again after an attempt: a day that is still
- * in it goes on with what was entered.
- */
-const tried = new Map<string, MissedPunch>();
-
-const dayOfUser = ({ UserID }: UserContext, recorded: MissedPunchRow) => `${UserID} ${fingerprint(recorded)}`;
-
-export const keepCorrection = (user: UserContext, missPunch: MissedPunch) =>
-  void tried.set(dayOfUser(user, missPunch.recorded), missPunch);
-
-export const forgetCorrection = (user: UserContext, { recorded }: MissedPunch) =>
-  void tried.delete(dayOfUser(user, recorded));
+/** A day that is still in the list after an attempt goes on with what was entered. */
+export const triedCorrections = new Tried<MissedPunch>();
 
 /** How missed punches are listed for those who correct them. */
 export function missedPunches({ user }: ScreenScope): PendingListSettings<MissedPunch> {
@@ -68,7 +56,7 @@ export function missedPunches({ user }: ScreenScope): PendingListSettings<Missed
       const rows = firstList<MissedPunchRow>(reply);
       if (!rows?.length) return 'nothing left';
       return latestFirst(rows, 'FromDate').map(
-        (row) => tried.get(dayOfUser(user(), row)) ?? missedPunch(row),
+        (row) => triedCorrections.get(user(), row) ?? missedPunch(row),
       );
     },
     refreshTopic: 'MPApplyLoaded',

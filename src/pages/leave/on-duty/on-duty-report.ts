@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { LOADING_ATTENDANCE } from '../../../constants/texts/common';
 import { NO_ONDUTY, ONDUTYReport_LOADER } from '../../../constants/texts/leave';
 import { latestFirst } from '../../../core/dates';
@@ -33,14 +33,19 @@ export default class ONDUTYREPORTPage {
   private readonly ondutyService = inject(OndutyService);
   private readonly screen = screenScope('ONDUTYREPORTPage');
 
-  protected readonly onDutyreportFormGroup = reportCriteria(this.screen.user().EmployeeID);
   protected readonly chosenStatus = new FormControl<number | null>(null);
+  protected readonly onDutyreportFormGroup = new FormGroup({
+    ...reportCriteria(this.screen.user().EmployeeID).controls,
+    status: this.chosenStatus,
+  });
   protected readonly status = APPROVAL_STATES;
   protected readonly onDutyReports = loadable({
-    fetch: (
-      { fromDate, toDate, employee }: ReturnType<typeof this.onDutyreportFormGroup.getRawValue>,
-      status: number | null,
-    ) =>
+    fetch: ({
+      fromDate,
+      toDate,
+      employee,
+      status,
+    }: ReturnType<typeof this.onDutyreportFormGroup.getRawValue>) =>
       this.ondutyService
         .getOnDutyReport(fromDate, toDate, this.screen.user().UserID, employee!, status ?? 0)
         .then(dataSet),

@@ -17,6 +17,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { CheckPointRow, PendingCheckList } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
 import { namesNoPeople } from '../../../shared/approvals/next-approver';
+import { Tried } from '../../../shared/approvals/tried';
 import { CardList } from '../../../shared/cards/card-list';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
@@ -28,6 +29,8 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
+
+const triedPoints = new Tried<ReviewedPoint[]>();
 
 /** Where an approver passes a check list, or sends it back with the points that he refuses. */
 @Component({
@@ -76,9 +79,11 @@ export default class RFIApprovalsDetails implements OnInit {
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
     read: (reply) =>
       dataSet(reply) && {
-        points: table<CheckPointRow>(reply, 'Table1')?.map((row) =>
-          runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
-        ),
+        points:
+          triedPoints.get(this.screen.user(), this.approval()) ??
+          table<CheckPointRow>(reply, 'Table1')?.map((row) =>
+            runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
+          ),
       },
     // One that comes without its table of points can be decided on, but the approver hears of it.
     arrived: (checkList?: { points?: ReviewedPoint[] }) => {
@@ -174,11 +179,13 @@ export default class RFIApprovalsDetails implements OnInit {
   });
 
   private createDetailsModel() {
+    triedPoints.keep(this.screen.user(), this.approval(), this.rfiItems.rows());
     const now = new Date().toISOString();
     return this.rfiItems.rows().map((point) => point.posted(now, this.screen.user().UserID));
   }
 
   private finish(toast: string) {
+    triedPoints.forget(this.screen.user(), this.approval());
     this.screen.toast(toast);
     this.screen.publish('RFIApprovalsLoaded');
     this.flow.close();

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { CloserType_Report } from '../../../constants/identifiers';
@@ -15,6 +15,7 @@ import { LoadNotice } from '../../../shared/cards/load-notice';
 import { textControl } from '../../../shared/fields/controls';
 import { DateField } from '../../../shared/fields/date-field';
 import { FilePicture } from '../../../shared/files/file-picture';
+import { clearOnChange } from '../../../shared/forms/entered';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
 import { ProjectSelect } from '../../../shared/projects/project-select';
@@ -77,14 +78,9 @@ export default class SiteObservationQcComponent {
     },
     nothing: DATA_NOT_FOUND,
   });
-  /** A report that finds no data leaves the former one; a failed one leaves none. */
-  private readonly siteObservationList = linkedSignal<string, SiteObservationQCReportRow[]>({
-    source: this.report.state,
-    computation: (state, former) => {
-      if (state === 'there') return this.report.value()!.rows;
-      return state === 'failed' ? [] : (former?.value ?? []);
-    },
-  });
+  private readonly siteObservationList = computed(() =>
+    this.report.state() === 'failed' ? [] : (this.report.value()?.rows ?? []),
+  );
   protected readonly siteObservationDocument = loadable({
     fetch: (ids: string) => this.isoService.GetSiteObservationQCReportDocumentForQuality(ids),
     read: rowsUnless(DATA_NOT_FOUND, table<ReportPhotoRow>),
@@ -106,6 +102,10 @@ export default class SiteObservationQcComponent {
     { label: 'Status :', text: row.Status },
     { label: 'Created By :', text: row.CreatedBy },
   ];
+
+  constructor() {
+    clearOnChange(this.siteObservationGroup, this.report);
+  }
 
   protected photosOf({ ID }: SiteObservationQCReportRow) {
     return this.siteObservationDocument.rows().filter((photo) => sameId(photo?.SiteObservationID, ID));
