@@ -104,7 +104,7 @@ export default class ActivityPlanningMilestone {
   );
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.activityMilestoneData.load(project!));
+    this.projects.fetches(this.activityMilestoneData);
   }
 
   protected showPeriod(period: Period) {
