@@ -138,7 +138,12 @@ export class App {
 
   /** Waits until this has been toasted since the last tap, however short it stood. */
   async toast(text: string): Promise<void> {
-    await expect.poll(() => this.page.evaluate(() => toasted)).toContain(text);
+    await expect.poll(() => this.toasted()).toContain(text);
+  }
+
+  /** All that was toasted since then. */
+  toasted(): Promise<string[]> {
+    return this.page.evaluate(() => toasted);
   }
 }
 

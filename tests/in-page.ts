@@ -16,14 +16,14 @@ export function watch() {
   // A text that is toasted again while it stands is drawn no second time, but stands for longer. The timer that ends
   // it then tells since which tap it has run.
   let endedAfter = -1;
-  const { setTimeout } = window;
+  const startTimer = window.setTimeout.bind(window);
   window.setTimeout = ((work: (...values: unknown[]) => void, ms = 0, ...values: unknown[]) => {
     const after = taps;
     const run = () => {
       if (ms >= 1500) endedAfter = after;
       work(...values);
     };
-    return setTimeout(run, ms);
+    return startTimer(run, ms);
   }) as typeof setTimeout;
 
   const keep = (nodes: NodeList) => {

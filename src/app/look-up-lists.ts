@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { LocalStore, StoredKey, StoredValues } from '../core/local-store';
-import { list, sameId, table } from '../core/reply';
+import { list, table } from '../core/reply';
 import { Session } from '../core/session';
 import { SpareTime } from '../core/spare-time';
 import { DepartmentalLabourService } from '../services/departmental-labour-service';
@@ -34,7 +34,7 @@ export class LookUpLists {
   private async saveProductsForMRIS(userId: number) {
     const reply = await this.storeService.getProductsForMRIS(userId).catch(() => undefined);
     await this.spareTime.next();
-    if (!sameId(this.session.user()?.UserID ?? 0, userId)) return;
+    if (!this.session.isStillOf(userId)) return;
     this.keep('ProductsForMRIS', table(reply));
     this.keep('localItems', table(reply, 'Table1'));
     this.keep('localParties', table(reply, 'Table3'));

@@ -11,15 +11,12 @@ import { DevicePush } from '../device/push';
 import { LookUpLists } from './look-up-lists';
 import { MyApp } from './my-app';
 
-it('still knows how pushes reach the phone after it has signed a user out', async () => {
-  const ids = { userId: 'phone-1', pushToken: 'token' };
-  const push = { available: true, start: async () => undefined, identifiers: async () => ids };
+const phone = { userId: 'phone-1', pushToken: 'token' };
+
+/** The app of "meera" at its start, whose server answers so. */
+function start(answer: () => Promise<unknown>) {
+  const push = { available: true, start: async () => undefined, identifiers: async () => phone };
   const navigation = { attach: vi.fn(), setRoot: vi.fn() };
-  const knowsPhone = () => vi.waitFor(() => expect(store.get('userOneSignalData')).toEqual(ids));
-  const refuse = async () => {
-    await knowsPhone();
-    return new ErrorReply(404, 'User Not Found');
-  };
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
@@ -28,14 +25,38 @@ it('still knows how pushes reach the phone after it has signed a user out', asyn
       { provide: LookUpLists, useValue: { refresh: vi.fn() } },
       { provide: Navigation, useValue: navigation },
       { provide: ScreenCode, useValue: { prepare: vi.fn() } },
-      { provide: ServerClient, useValue: { get: refuse, post: refuse } },
+      { provide: ServerClient, useValue: { get: answer, post: answer } },
     ],
   });
   const store = TestBed.inject(LocalStore);
-  store.set('userContext', { UserID: 2, UserName: 'meera' } as UserContext);
+  store.set('userContext', { UserID: 2, UserName: 'meera', ERPUser: 1, HRMSUser: 0 } as UserContext);
   TestBed.createComponent(MyApp);
+  return { navigation, store };
+}
+
+it('still knows how pushes reach the phone after it has signed a user out', async () => {
+  const knowsPhone = () => vi.waitFor(() => expect(store.get('userOneSignalData')).toEqual(phone));
+  const { navigation, store } = start(async () => {
+    await knowsPhone();
+    return new ErrorReply(404, 'User Not Found');
+  });
 
   await vi.waitFor(() => expect(navigation.setRoot).toHaveBeenCalledWith('LoginPagePage'));
   expect(store.get('userContext')).toBeUndefined();
   await knowsPhone();
+});
+
+it.each([
+  ['the record', [{ UserID: 2, UserName: 'meera', FirstName: 'Meera' }]],
+  ['the refusal', new ErrorReply(404, 'User Not Found')],
+])('leaves alone who has signed in elsewhere before %s of the former user arrives', async (_, reply) => {
+  const answers: (() => void)[] = [];
+  const { navigation } = start(() => new Promise((answer) => answers.push(() => answer(reply))));
+  const stored = JSON.stringify({ UserID: 9, UserName: 'rohan' });
+  localStorage.setItem('userContext', stored);
+
+  answers.forEach((answer) => answer());
+  await new Promise((done) => setTimeout(done, 50));
+  expect(localStorage.getItem('userContext')).toBe(stored);
+  expect(navigation.setRoot).not.toHaveBeenCalledWith('LoginPagePage');
 });

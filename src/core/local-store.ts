@@ -54,6 +54,11 @@ export class LocalStore {
     return this.entry(key).value() as StoredValues[K] | undefined;
   }
 
+  /** What the storage holds now: another tab may have written it. */
+  getStored<K extends StoredKey>(key: K): StoredValues[K] | undefined {
+    return parse(localStorage.getItem(key)) as StoredValues[K] | undefined;
+  }
+
   /** A value that is not there is written as the text "undefined", which reads as nothing. */
   set<K extends StoredKey>(key: K, value: StoredValues[K] | undefined) {
     const text = value === undefined ? 'undefined' : JSON.stringify(value);

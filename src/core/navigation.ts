@@ -70,6 +70,8 @@ class Stack {
   private last: Promise<unknown> = Promise.resolve();
   private roots = 0;
   private opening = false;
+  /** The last tap that was to open a screen. */
+  private latest?: object;
 
   constructor(
     private readonly nav: NavElement,
@@ -78,13 +80,18 @@ class Stack {
 
   async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     if (this.opening) return false;
-    this.opening = true;
+    const wish = (this.latest = {});
     const root = this.roots;
     const from = this.nav.lastElementChild as HTMLElement | null;
+    const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
+
+    // Not among the steps: while the code is on its way, the user can still go back or open something else.
+    const screen = await load(!!from?.querySelector(MENU)).catch((failure: unknown) => {
+      if (isWanted()) throw failure;
+    });
+    if (!screen || !isWanted()) return false;
+    this.opening = true;
     try {
-      // Not among the steps: the user can still go back while the code is on its way.
-      const screen = await load(!!from?.querySelector(MENU));
-      if (root !== this.roots || from?.inert) return false;
       return await this.step(
         async (isDue) => isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
       );

@@ -21,10 +21,21 @@ export class Session {
     return this.store.get('userContext');
   }
 
-  /** Whether an answer that was asked for this user still concerns the one signed in. */
-  isStill(user: UserContext | undefined): boolean {
-    const current = this.user();
-    return sameId(current?.UserID, user?.UserID) && current?.Password === user?.Password;
+  /**
+   * Whether what was asked for this user, or for nobody (0), may still be kept: somebody else may have signed in
+   * meanwhile, in another tab, too.
+   */
+  isStillOf(userId: number): boolean {
+    return this.records().every((user) => sameId(user?.UserID ?? 0, userId));
+  }
+
+  /** The same for an answer that also concerns the password. */
+  isStill({ UserID, Password }: UserContext): boolean {
+    return this.isStillOf(UserID) && this.records().every((user) => user?.Password === Password);
+  }
+
+  private records() {
+    return [this.user(), this.store.getStored('userContext')];
   }
 
   /** Whether somebody is past the login, and past a change of password that the server wants first. */

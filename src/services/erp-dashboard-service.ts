@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { path } from '../core/path';
 import { Id } from '../core/records';
+import { numberOrZero, table } from '../core/reply';
 import { ServerClient } from '../core/server-client';
 
 /** One approval family's number of items that wait for the user. */
@@ -8,6 +9,10 @@ export interface ApprovalCount {
   PageName: string;
   Count: number;
 }
+
+/** The counts in a reply. Some come as texts, and would be glued where they are added. */
+export const approvalCountsIn = (reply: unknown): ApprovalCount[] | undefined =>
+  table<ApprovalCount>(reply)?.map((row) => ({ ...row, Count: numberOrZero(row?.Count) }));
 
 /** The quarter's bills, in lakh of rupees. */
 export interface QuarterlyBillTotals {

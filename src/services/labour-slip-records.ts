@@ -87,7 +87,7 @@ export interface StoredSlipDetailRow {
 /** What both lists know of a slip. */
 interface SlipHead {
   ProjectID: number;
-  ProjectName?: string;
+  ProjectName: string | null;
   EntityID?: number | null;
   TransactionCode: string | null;
   TransactionDate: string | null;

@@ -45,4 +45,16 @@ describe('what the phone keeps of a user', () => {
     expect(await rights.load(2)).toBe('there');
     expect(store.get('userPermission')).toEqual([row]);
   });
+
+  it('are not the rights of who was signed in before, in another tab or here', async () => {
+    const answer = async () => [[{ ModuleName: 'Store', SectionName: 'Summary' }]];
+    TestBed.configureTestingModule({ providers: [{ provide: ServerClient, useValue: { get: answer } }] });
+    TestBed.inject(LocalStore).set('userContext', { UserID: 2 } as UserContext);
+    const service = TestBed.inject(LoginService);
+    localStorage.setItem('userContext', '{"UserID":9}');
+
+    await service.rights.load(2);
+    await service.refreshDashboardPermission(2);
+    expect(Object.keys(localStorage)).toEqual(['userContext']);
+  });
 });

@@ -5,8 +5,9 @@ import { loadable } from '../core/loadable';
 import { LocalStore } from '../core/local-store';
 import { path } from '../core/path';
 import { DashboardPermissionRow, PermissionRow, UserContext } from '../core/records';
-import { firstList, firstRow, isRecord, list, sameId } from '../core/reply';
+import { firstList, firstRow, isRecord, list } from '../core/reply';
 import { ServerClient } from '../core/server-client';
+import { Session } from '../core/session';
 
 interface LoginRequest {
   UserName: string;
@@ -29,6 +30,7 @@ interface AppUserLogEntry {
 @Injectable({ providedIn: 'root' })
 export class LoginService {
   private readonly server = inject(ServerClient);
+  private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
 
   /**
@@ -38,7 +40,7 @@ export class LoginService {
   readonly rights = loadable({
     fetch: async (userId: number) => {
       const rows = firstList<PermissionRow>(await this.getUserPermission(userId));
-      if (rows && sameId(this.store.get('userContext')?.UserID, userId)) this.saveUserPermission(rows);
+      if (rows && this.session.isStillOf(userId)) this.saveUserPermission(rows);
       return this.store.get('userPermission');
     },
     read: list<PermissionRow>,
@@ -78,7 +80,7 @@ export class LoginService {
     const sections = firstList<DashboardPermissionRow>(await this.getDashboardPermission(userId))?.filter(
       isRecord,
     );
-    if (!sections || !sameId(this.store.get('userContext')?.UserID, userId)) return undefined;
+    if (!sections || !this.session.isStillOf(userId)) return undefined;
     this.store.set('dashBoardPermissions', sections);
     return sections;
   }

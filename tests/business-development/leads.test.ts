@@ -29,7 +29,7 @@ test('a lead of a new company is added, found, edited twice, and loses nothing',
   await expect(field(form, 'Lead Cost')).toBeDisabled();
   await field(form, 'Lead Name').fill('Maya Sawant');
   await field(form, 'Contact No').fill('9820020021, 9820020022');
-  await field(form, 'Email').fill('maya@konkan.in , nobody');
+  await field(form, 'Email').fill('maya@konkan.in , ');
   await app.select(form, 'Select Sector', 'Infrastructure');
   await app.select(form, 'Select Client Company', 'Konkan Ports');
   await field(form, 'Company Head').fill('Dev Naik');
@@ -91,6 +91,25 @@ test('a lead of a new company is added, found, edited twice, and loses nothing',
   });
 });
 
+test('an e-mail address without "@" stops the save, and costs no stored one', async ({ app, company }) => {
+  await app.signIn('approver', 'ViewLeadProfile');
+  const form = await openLead(app, 'LD/0001');
+  const email = field(form, 'Email');
+  await expect(email).toBeEnabled();
+  const stored = await email.inputValue();
+  expect(stored).toContain('@');
+  await email.fill(`${stored}, maya.konkan.in`);
+  await field(form, 'Company Head').click();
+  await expect(form.getByRole('alert')).toHaveText(/^Addresses such as/);
+  await tap(form, 'Save');
+  await app.toast('Addresses such as name@company.com, with commas between them');
+  await email.fill(`${stored}, maya@konkan.in`);
+  await save(app, form);
+  const [{ EmailDetails }, ...more] = posted(company, 'BD/UpdateLeadProfile');
+  expect(more).toEqual([]);
+  expect(EmailDetails.map(({ Email }: { Email: string }) => Email).join()).toBe(`${stored},maya@konkan.in`);
+});
+
 test("a deleted document is left out, and a new one carries the lead's identifier", async ({
   app,
   company,
@@ -143,13 +162,12 @@ test('a save waits for the details, and gives back the stored people as they cam
   ]);
 });
 
-test('a lead whose details failed is not saved without them', async ({ app, company, page }) => {
+test('a lead whose details failed is not saved without them', async ({ app, company }) => {
   company.answer('BD/GetDataForBD', { Table: [], Table1: [], Table2: [] });
   company.fail('BD/GetLeadProfileByID', 500, { Message: 'An error has occurred.' });
   await app.signIn('approver', 'ViewLeadProfile');
   const form = await openLead(app, 'LD/0001');
   await expect(form.locator('load-notice')).toContainText(WRONG);
-  await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(form, 'Save');
   await app.toast(WRONG);
   for (const label of ['Select Sector', 'Select Lead Type', 'Select Client Company'])

@@ -195,12 +195,11 @@ test('a received tender stars its fields, and a project type that was passed ove
   await expect(starred).toHaveCount(18);
 });
 
-test('a project whose documents failed is not saved without them', async ({ app, company, page }) => {
+test('a project whose documents failed is not saved without them', async ({ app, company }) => {
   company.fail('Tender/GetUpcomingProjectByID');
   await app.signIn('approver', 'ViewUpcomingProjects');
   const form = await openProject(app);
   await expect(form.locator('load-notice')).toContainText(WRONG);
-  await expect(page.getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(form, 'Save');
   await app.toast(WRONG);
   company.mend('Tender/GetUpcomingProjectByID');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../company-test';
+import { choice, chosen } from '../locators';
 import { WRONG } from '../names';
 
 const project = async (page: Page, name: string) => {
@@ -151,9 +152,15 @@ test('milestones are narrowed by week or month, activity and block', async ({ ap
   await expect(cards).toHaveCount(1);
   await screen.getByText('Week').click();
   await app.toast('Try Removing All Filters');
+
+  // What still narrows another project's milestones shows, though that has no such block.
+  company.answer(action, [row('Slab', 'Podium', '2022-03-01', '2022-03-04')]);
+  await project(page, 'Lakeview Towers');
   await screen.getByRole('button', { name: 'Filters' }).click();
+  await expect(choice(screen, 'Select Block')).toContainText(/Podium.*Tower B/);
+  await expect(chosen(screen, 'Select Block')).toHaveText('Tower B');
   await screen.getByRole('button', { name: 'Clear' }).click();
-  await expect(cards).toContainText(['Tower A']);
+  await expect(cards).toContainText(['Podium']);
 
   // Those of another project don't stand below the name of this one, and a tap asks for its own again.
   company.fail(action, 500, 'No plan yet');

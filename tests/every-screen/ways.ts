@@ -183,7 +183,7 @@ export const WAYS: Record<RegisteredScreen, Way> = {
   LogbookApprovals: as('approver'),
   LogbookAuditTrail: from('LogbookApprovals', trail),
   MeterReading: from('OperatorLogBook', async (form) => {
-    await unfold(form, 'Meter Reading');
+    await unfold(form, 'Meter Reading - ');
     await tap(/Meter(?! Reading)/)(form);
   }),
   OperatorLogBook: from('ViewLogBook', async (list) => {

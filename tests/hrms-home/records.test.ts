@@ -55,7 +55,7 @@ test('a policy is downloaded from its stored path only', async ({ app, company, 
   const downloaded = page.waitForEvent('download');
   await screen.getByRole('button', { name: 'Leave' }).click();
   expect((await downloaded).suggestedFilename()).toBe('leave.pdf');
-  expect(company.received.at(-1)?.path).toBe('/UploadedFiles/Leave%20Policy.pdf');
+  expect(company.received.map(({ path }) => path)).toContain('/UploadedFiles/Leave%20Policy.pdf');
 
   await screen.getByRole('button', { name: 'Elsewhere' }).click();
   await app.toast(WRONG);

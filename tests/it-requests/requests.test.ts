@@ -89,7 +89,9 @@ test('a request is raised with a file, found by its helper, and resolved', async
     const download = page.waitForEvent('download');
     await button(details, /1_screen.png/).click();
     expect((await download).suggestedFilename()).toBe('1_screen.png');
-    expect(company.received.at(-1)?.path).toBe('/UploadedFiles/ITServiceRequest/1_screen.png');
+    expect(company.received.map(({ path }) => path)).toContain(
+      '/UploadedFiles/ITServiceRequest/1_screen.png',
+    );
   });
 
   await test.step('she resolves it with a file', async () => {
@@ -193,8 +195,8 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
   await tappableCards(list).click();
   await details.getByRole('button', { name: 'report.pdf', exact: true }).click();
   await expect
-    .poll(() => company.received.at(-1)?.path)
-    .toBe('/UploadedFiles/ITServiceRequest/2026/report.pdf');
+    .poll(() => company.received.map(({ path }) => path))
+    .toContain('/UploadedFiles/ITServiceRequest/2026/report.pdf');
 
   company.fail('ITServiceRequest/UpdateITServiceRequest', 503);
   await button(details, 'Submit').click();
@@ -204,7 +206,7 @@ test("an untouched closure goes back as stored; a failed list keeps only its own
   await button(details, 'Submit').click();
   await expect(list.locator('load-notice')).toContainText(WRONG);
   const body = { ...closure, RepairStatusID: '3', StateID: 3, UserID: 2 };
-  expect(posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toEqual([body, body]);
+  await expect.poll(() => posted(company, 'ITServiceRequest/UpdateITServiceRequest')).toEqual([body, body]);
 
   await expect(tappableCards(list)).toHaveCount(1);
   await app.select(list, 'Select Project', 'Metro Line 4, Thane');

@@ -1,6 +1,6 @@
 import { expect, test } from '../company-test';
-import { button, choice, field } from '../locators';
-import { CHOOSE_SUGGESTION, THANE, TOLD, WRONG } from '../names';
+import { button, choice, chosen, field } from '../locators';
+import { CHOOSE_SUGGESTION, PUNE, THANE, TOLD, WRONG } from '../names';
 import {
   ADD,
   ADDED,
@@ -134,8 +134,10 @@ test('an update keeps the document, and an opened row its debit party and what i
     { ID: 804, PartyName: 'Konkan Electricals' },
   ]);
   for (const lookUp of [CATEGORIES, ACTIVITIES, UNITS]) company.answer(lookUp, { Table: [], Table1: [] });
+  company.answer('Common/GetProjectsByCompanywiseAndPagewiseUserID', []);
   const form = await openStored(app, company, 1003);
   const editor = app.screen(EDITOR);
+  await expect(chosen(form, 'Select Project')).toHaveText(PUNE);
   await expect(field(form, 'Remarks')).toHaveValue('Hours to be confirmed with the foreman');
   await button(form, 'Muster roll.pdf').click();
   await expect.poll(() => company.calls('/DPRSlip')).toHaveLength(1);

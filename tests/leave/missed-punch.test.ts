@@ -1,6 +1,6 @@
 import { serverDay } from '../../company/model/clock';
 import { expect, posted, test } from '../company-test';
-import { TOLD, WRONG } from '../names';
+import { NO_ANSWER, TOLD, WRONG } from '../names';
 
 test('a missed punch is corrected, approved and reported', async ({ app, company }) => {
   const { employee, supervisor } = company.people;
@@ -116,40 +116,49 @@ test('the punches of the last eight days are asked for by the calendar of the ph
   });
 });
 
-test('"Apply" comes free again unless the correction has gone out', async ({ app, company }) => {
+test('a correction that was not taken can be sent again, here and from the list that has loaded anew', async ({
+  app,
+  company,
+}) => {
+  const LIST = 'MissPunch/GetMissedPunchesByEmployeeID';
+  const APPLY = 'MissPunch/ApplyMissPunch';
   const list = app.screen('ApplyMissPunch');
   const form = app.screen('ApplyMissPunchDetail');
   const apply = form.getByRole('button', { name: 'Apply' });
-  const sent = () => company.calls('MissPunch/ApplyMissPunch').length;
   await app.signIn('employee', 'ApplyMissPunch');
   await list.getByText('In : 9:12 AM').click();
   await app.pick(form, 'Out Time', '18:05');
+  await form.getByLabel('Remark').fill('Left by the back gate');
 
   company.fail('ServiceRequest/GetEmployeesForServiceRequest', 500);
   await apply.click();
   await app.toast(WRONG);
-  await expect(apply).toBeEnabled();
-  expect(sent()).toBe(0);
+  expect(company.calls(APPLY)).toEqual([]);
   company.mend('ServiceRequest/GetEmployeesForServiceRequest');
-  company.answer('MissPunch/ApplyMissPunch', 'The month is closed');
+  company.answer(APPLY, 'The month is closed');
   await apply.click();
   await app.toast('The month is closed');
-  await expect(apply).toBeDisabled();
+  await expect(apply).toBeEnabled();
 
-  // Without an answer, nobody knows whether the server has it: the day is shut until the list tells.
-  company.fail('MissPunch/ApplyMissPunch');
-  await form.getByRole('button', { name: 'Back' }).click();
-  await list.getByText('In : 9:12 AM').click();
+  // Without an answer nobody knows whether the server has it: the day is shut until the list tells.
+  company.fail(APPLY);
+  const answer = company.hold(LIST);
   await apply.click();
-  const answer = company.hold('MissPunch/GetMissedPunchesByEmployeeID');
-  await app.toast(WRONG);
+  await app.toast(NO_ANSWER);
+  await expect(apply).toBeEnabled();
   await form.getByRole('button', { name: 'Back' }).click();
-  await expect(list.getByText('In : 9:12 AM')).toBeVisible();
   await list.getByText('In : 9:12 AM').dispatchEvent('click');
   await expect(form).toHaveCount(0);
   answer();
   await list.getByText('In : 9:12 AM').click();
-  await expect(form).toBeVisible();
+  await expect(form.getByLabel('Remark')).toHaveValue('Left by the back gate');
+  await expect(form.getByText('08:53')).toBeVisible();
+
+  await form.getByRole('button', { name: 'Cancel' }).click();
+  await app.rest();
+  await list.getByText('In : 9:12 AM').click();
+  await expect(form.getByText('00:00')).toBeVisible();
+  await expect(form.getByLabel('Remark')).toHaveValue('');
 });
 
 test('a punch without a day is not sent', async ({ app, company }) => {
@@ -165,7 +174,7 @@ test('a punch without a day is not sent', async ({ app, company }) => {
   expect(company.calls('MissPunch/ApplyMissPunch')).toEqual([]);
 });
 
-test('failed lists stay open; the approvals keep quiet about it', async ({ app, company, page }) => {
+test('failed lists stay open; the approvals keep quiet about it', async ({ app, company }) => {
   company.fail('MissPunch/GetMissedPunchesByEmployeeID', 500);
   company.fail('MissPunch/GetMissPunchApprovalsByUserID', 500);
   await app.signIn('employee', 'ApplyMissPunch');
@@ -174,8 +183,7 @@ test('failed lists stay open; the approvals keep quiet about it', async ({ app, 
 
   await app.signIn('supervisor', 'MissedPunchApproval');
   await expect(app.screen('MissedPunchApproval').getByText(WRONG)).toBeVisible();
-  // Counted once: an assertion that waits would outlast the toast.
-  expect(await page.getByRole('status').count()).toBe(0);
+  expect(await app.toasted()).toEqual([]);
 });
 
 test('a reply without a body leaves the missed punches that were shown', async ({ app, company }) => {

@@ -180,14 +180,14 @@ test('a thumb that slides over the two tabs changes neither', async ({ app }) =>
   await expect(form.getByRole('tab', { name: 'Apply' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a decision that the server takes without a word is no failure', async ({ app, company, page }) => {
+test('a decision that the server takes without a word is no failure', async ({ app, company }) => {
   const detail = app.screen('OnDutyApprovalDetail');
   company.answer('OnDuty/UpdateOnDutyApprovalStatusByOndutyID', () => new Response(''));
   await app.signIn('supervisor', 'OnDutyApproval');
   await app.screen('OnDutyApproval').getByText('Rohan Joshi').click();
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
   await expect(detail).toHaveCount(0);
-  await expect(page.getByText(WRONG)).toHaveCount(0, { timeout: 1 });
+  expect(await app.toasted()).not.toContain(WRONG);
   await expect.poll(() => company.calls(TOLD)).toHaveLength(1);
 });
 

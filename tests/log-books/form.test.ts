@@ -86,6 +86,24 @@ test.describe('a new log book', () => {
     await expect(choice(form, 'Select Equipment Name')).toHaveText('');
   });
 
+  test('is not saved with a machine that was not there on a day that was just chosen', async ({
+    app,
+    company,
+  }) => {
+    const form = app.screen('OperatorLogBook');
+    await chooseMachine(app, daysAgo(4), 'Cranes', 'Tower Crane 2');
+    await enterShift(app);
+    await form.getByText('No Work Done').click();
+    const answer = company.hold(MACHINES);
+    company.answer(MACHINES, []);
+    await app.pick(form, 'Select Date', daysAgo(3));
+    await button(form, 'Draft Save').click();
+    answer();
+    await app.toast(INCOMPLETE);
+    await expect(choice(form, 'Select Equipment Name')).toHaveText('');
+    expect(company.calls(INSERT)).toEqual([]);
+  });
+
   test('asks again for lost operators at a tap, and is not saved without the meters', async ({
     app,
     company,

@@ -27,10 +27,12 @@ test('an approver signs in and approves, and the push for the next one shows and
   const build = { applicationId: SETTINGS.PUSH_APPLICATION_ID, senderNumber: SETTINGS.PUSH_SENDER_NUMBER };
   expect(company.calls('/outside/push/devices')[0].body).toEqual({ ...build, pushToken: PUSH_TOKEN });
   expect(company.calls('User/DoLogin')[0].body).toMatchObject({ PlayerId: 'phone-1', PostToken: PUSH_TOKEN });
-  expect(company.calls('User/InsAppUserLog')[0].body).toMatchObject({
-    PlayerId: 'phone-1',
-    DeviceName: 'Site Phone',
-  });
+  await expect
+    .poll(() => company.calls('User/InsAppUserLog')[0]?.body)
+    .toMatchObject({
+      PlayerId: 'phone-1',
+      DeviceName: 'Site Phone',
+    });
   expect(phone.statusBar).toEqual({ color: '#000000', style: 'DARK' });
 
   const remarks = 'Rates / terms checked & 100% ठीक';

@@ -128,6 +128,9 @@ test('the view asks for what a period lacks, also when "Datewise:" empties it', 
     .toEqual(['101/null/0/0/0', `101/null/0/03/${laterYear}`, `101/null/2/03/${laterYear}`]);
   await tick(view, 'Datewise:');
   await expect.poll(() => asked(company, VIEW).length).toBe(4);
+  await expect(cards(view)).toHaveCount(6);
+  await app.select(view, 'Week', 'Week 2');
+  await expect(cards(view)).toHaveCount(0);
   await tick(view, 'Datewise:');
   await app.toast('Please Select Month and Year');
 });
@@ -167,6 +170,8 @@ test('a filter narrows the select below it, counts once applied, and outlives a 
   await expect(page.locator('filter-panel')).toHaveCount(0);
   await app.select(view, 'Select Project', THANE);
   await app.toast(NO_MATCH);
+  await button(view, 'Filters').click();
+  await expect(chosen(view, 'Select Floor')).toHaveText('8th Floor');
 });
 
 test('the PPC lines stay within a project only, and no cards of another', async ({ app, company }) => {

@@ -50,13 +50,9 @@ test("the dashboard leads from a week to a project's categories and contractors"
   await expect(chosen(details, 'Select Contractor')).toHaveText('All - Contractors');
   await app.select(details, 'Select Type', 'UnSkilled');
   await expect(cards(details)).toHaveCount(0);
-  expect(asked(company, CATEGORIES)).toEqual([
-    '101/3/2/0/1/0/0',
-    '101/3/2/0/1/0/1',
-    '101/3/2/1/1/0/1',
-    '101/3/2/1/1/1/1',
-    '101/3/2/1/3/1/1',
-  ]);
+  await expect
+    .poll(() => asked(company, CATEGORIES))
+    .toEqual(['101/3/2/0/1/0/0', '101/3/2/0/1/0/1', '101/3/2/1/1/0/1', '101/3/2/1/1/1/1', '101/3/2/1/3/1/1']);
 });
 
 test('the weeks show without a total, and a failed week no projects of another', async ({ app, company }) => {

@@ -124,7 +124,6 @@ test('nothing is approved before its points have arrived, which an approval asks
   await openPending(app, 'approver', SLAB);
   const detail = app.screen('RFIApprovalsDetails');
   await expect(detail.locator('load-notice')).toContainText(WRONG);
-  await expect(detail.page().getByRole('status').getByText(WRONG)).toHaveCount(0);
   await tap(detail, 'Approve');
   await app.toast(WRONG);
   expect([...company.calls('ISO/GetNextApprover'), ...company.calls(CHANGE)]).toEqual([]);

@@ -113,6 +113,34 @@ test('nobody is listed twice, but names without an identifier are no duplicates'
     ]);
 });
 
+test('a typed name is looked up before it is added, and one that was not added stops the save', async ({
+  app,
+  company,
+}) => {
+  const answerDirectory = company.hold('ServiceRequest/GetEmployeesForServiceRequest');
+  company.answer('ServiceRequest/GetServiceRequestOperators', { Table: [] });
+  await app.signIn('approver', 'AssignMechanic', { ServiceRequest: maintenance });
+  const form = app.screen('AssignMechanic');
+  const name = form.getByRole('textbox', { name: 'Mechanic Name' });
+  await button(form, 'Add Mechanic').click();
+  await name.fill('salim ansari');
+  await button(form, 'Add').click();
+  answerDirectory();
+  await expect(card(form, 'Mechanic 1 :')).toContainText('Salim Ansari');
+
+  await button(form, 'Remove').click();
+  await app.answer('Are you sure to Remove Salim Ansari ?');
+  await app.suggest(form, 'Mechanic Name', 'sal', 'Salim Ansari');
+  await button(form, 'Save').click();
+  await expect(form.getByRole('alert')).toHaveText('Please tap "Add" for this name first, or clear it');
+  await button(form, 'Add').click();
+  await saveAssignees(app);
+  await app.toast('Mechanic has been assigned successfully');
+  expect(posted(company, 'ServiceRequest/InsertServiceRequestOperators')).toMatchObject([
+    [{ OperatorID: 514, EmployeeName: 'Salim Ansari' }],
+  ]);
+});
+
 test('nobody is added before the stored assignees have arrived', async ({ app, company }) => {
   company.fail('ServiceRequest/GetServiceRequestOperators', 500);
   await app.signIn('approver', 'AssignMechanic', { ServiceRequest: maintenance });

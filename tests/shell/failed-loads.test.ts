@@ -11,17 +11,13 @@ const loads: [role: Role, screen: string, action: string, section?: string][] = 
 ];
 
 for (const [role, screen, action, section = ''] of loads) {
-  test(`${screen} says in the page, and in no toast, that its load failed`, async ({
-    app,
-    company,
-    page,
-  }) => {
+  test(`${screen} says in the page, and in no toast, that its load failed`, async ({ app, company }) => {
     company.fail(action, 500);
     await app.signIn(role, screen.startsWith('Tabs') ? undefined : screen);
     const notice = app.screen(screen).locator('load-notice').filter({ hasText: WRONG });
     await expect(notice).toBeVisible();
     await expect(notice).toContainText(section);
-    expect(await page.getByRole('status').count()).toBe(0);
+    expect(await app.toasted()).toEqual([]);
   });
 }
 

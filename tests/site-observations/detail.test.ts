@@ -120,6 +120,8 @@ test('quality: closing needs a rework cost, and costs that were not saved do not
   await expect(field(detail, 'Rework Cost')).toHaveValue('2450.5');
   expect(reloads()).toBe(0);
 
+  // Until then the kit hears no back button.
+  await app.rest();
   await page.goBack();
   await expect(detail).toHaveCount(0);
   await expect.poll(reloads).toBe(1);

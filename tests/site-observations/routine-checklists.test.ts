@@ -44,7 +44,7 @@ test('a check list is recorded with its pictures, reopened and changed twice', a
   await button(point(form, 1), 'NO').click();
   await app.select(point(form, 1), 'Observation Type', 'NCR');
   await app.select(point(form, 1), 'User', 'Imran Shaikh');
-  await point(form, 1).getByLabel('Time :').fill('12');
+  await point(form, 1).getByLabel('Time :').fill('12 hours');
   await button(point(form, 2), 'N/A').click();
   await button(form, 'ADD').click();
   await app.select(form, 'Checklist Points', 'Cables run overhead');

@@ -10,6 +10,7 @@ export const LOADING_UNASSIGNED_SERVICE_REQUESTS = 'Getting Unassigned Service R
 
 // Toasts
 export const MECHANICS_ASSIGNED_SUCCESSFULLY = 'Mechanic has been assigned successfully';
+export const ADD_NAME_FIRST = 'Please tap "Add" for this name first, or clear it';
 export const MECHANIC_ALREADY_ADDED = 'Mechanic is already Added.';
 export const NO_SERVICE_REQUEST_ASSIGNED = 'No Service Request has been assigned to you.';
 export const SERVICE_REQUEST_REPORT_SUBMITTED = 'Service Request Report has submitted successfully';

@@ -1,5 +1,6 @@
+import { FormControl } from '@angular/forms';
 import { describe, expect, it } from 'vitest';
-import { addressesOf, filledPiecesOf, piecesOf, storedOr } from './comma-lists';
+import { addressesOf, filledPiecesOf, onlyAddresses, piecesOf, storedOr } from './comma-lists';
 
 describe('values in one text', () => {
   it.each([
@@ -14,6 +15,19 @@ describe('values in one text', () => {
     ['a..b@site.in,a@site.i,a@site,a;b@site.in', []],
     ['"a;b"@site.in', ['"a;b"@site.in']],
   ])('keeps the addresses of %j', (text, addresses) => expect(addressesOf(text)).toEqual(addresses));
+
+  it.each([
+    ['a@site.in , b@site.in,', 'VALID'],
+    ['', 'VALID'],
+    ['a@site.in, nobody', 'INVALID'],
+    ['a@site.in b@site.in', 'INVALID'],
+  ])('%j, typed as addresses, is %s', (text, status) => {
+    const control = new FormControl(text, onlyAddresses);
+    expect(control.status).toBe('VALID');
+    control.markAsDirty();
+    control.updateValueAndValidity();
+    expect(control.status).toBe(status);
+  });
 
   it.each([
     ['Ranade, Asha,Rao', ['Ranade, Asha', 'Rao'], ['Ranade, Asha', 'Rao']],

@@ -69,7 +69,7 @@ export default class EmployeeConfirmationComponent implements OnInit {
     this.flow.check(
       model.TaskDetails.length && model.TaskDetails.every(({ Task }) => Task),
       'Please enter Tasks.',
-      '[aria-invalid]',
+      model.TaskDetails.length ? '[aria-invalid]' : 'add-button',
     );
 
     // These two only warn: whether it takes the confirmation is for the server to say.

@@ -1,6 +1,6 @@
 import { computed, inject, Injectable } from '@angular/core';
 import { allOf, loadable } from '../../core/loadable';
-import { firstList, rowsIfAny, table } from '../../core/reply';
+import { firstList, numberOrZero, rowsIfAny, table } from '../../core/reply';
 import { Session } from '../../core/session';
 import { isNoRecords, ITServiceRequestService } from '../../services/it-service-request-service';
 import { ServiceRequestRow, ServiceRequestService } from '../../services/service-request-service';
@@ -45,7 +45,8 @@ export class ServiceRequestCounts {
   }
 }
 
-const assignedITIn = (reply: unknown) =>
-  isNoRecords(reply)
-    ? 0
-    : table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0]?.AssignedServiceRequest;
+function assignedITIn(reply: unknown): number | undefined {
+  if (isNoRecords(reply)) return 0;
+  const row = table<{ AssignedServiceRequest: number }>(reply, 'Table2')?.[0];
+  return row && numberOrZero(row.AssignedServiceRequest);
+}

@@ -3,10 +3,9 @@ import { APP_VERSION } from '../../constants/settings';
 import { loadable } from '../../core/loadable';
 import { LocalStore } from '../../core/local-store';
 import { checkDashboardSection, Permissions } from '../../core/permissions';
-import { table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { DeviceInfo } from '../../device/device-info';
-import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
+import { approvalCountsIn, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { LoginService } from '../../services/login-service';
 import { LoadNotice } from '../../shared/cards/load-notice';
 import { HomeFrame } from '../../shared/homes/home-frame';
@@ -37,7 +36,7 @@ export default class Tabs1Component implements OnInit {
   protected readonly sections = dashboardSections(this.screen, { text: 'Loading Dashboard', ms: 3000 });
   protected readonly pending = loadable({
     fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
-    read: table<ApprovalCount>,
+    read: approvalCountsIn,
     failureToast: false,
   });
   private readonly approvalCounts = computed(() => countsOf(this.pending.rows()));
@@ -72,6 +71,7 @@ export default class Tabs1Component implements OnInit {
     // The sign-in and the start ask for them, too.
     if (!this.store.get('userPermission') && this.rights.state() !== 'loading')
       void this.rights.load(this.screen.user().UserID);
+    this.sections.tryAgain();
     void this.pending.load();
     void this.requests.count();
   };

@@ -31,22 +31,20 @@ const asNumbers = <Counts extends object>(counts: Counts) =>
     number
   >;
 
-/** A count that a reply lacks stays as it was. */
+/** A program of which there is nothing to remind has no row. */
 export function reminderCounts(screen: ScreenScope) {
   const service = inject(DashBoardService);
-  const counts: Loadable<Record<string, number>> = loadable({
+  return loadable({
     fetch: () => {
       const { EmployeeID, ProjectID, UserID } = screen.user();
       return service.getReminderCount(EmployeeID, ProjectID, UserID);
     },
-    read: (reply) =>
-      table<ReminderCountRow>(reply)?.reduce(
-        (known, { ProgramName, Count }) => ({ ...known, [ProgramName]: numberOrZero(Count) }),
-        counts.value() ?? {},
-      ),
+    read: (reply): Record<string, number> | undefined => {
+      const rows = table<ReminderCountRow>(reply);
+      return rows && Object.fromEntries(rows.map((row) => [row.ProgramName, numberOrZero(row.Count)]));
+    },
     failureToast: false,
   });
-  return counts;
 }
 
 export function lastPunch() {

@@ -1,6 +1,6 @@
-import { Component, computed, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, OnInit, viewChild } from '@angular/core';
 import { LOADING_REMINDER_PAGE } from '../../constants/texts/hrms-home';
-import { allOf } from '../../core/loadable';
+import { allOf, loadable } from '../../core/loadable';
 import { isOne, isZero } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { EmployeeConfirmationService } from '../../services/employee-confirmation-service';
@@ -39,7 +39,12 @@ export default class Tabs2Component implements OnInit {
   private readonly counters = approvalCounts(this.screen);
   private readonly total = approvalCounts(this.screen);
   protected readonly approvalCounts = allOf(this.counters, this.total);
-  private readonly showEmpConfirmation = signal(false);
+  private readonly isConfirmationDue = loadable({
+    fetch: () => this.employeeConfirmationService.GetEmployeesByID(this.screen.user().EmployeeID),
+    read: (due) => (isOne(due) || isZero(due) ? isOne(due) : undefined),
+    failureToast: false,
+  });
+  private readonly notices = viewChild(NoticePanel);
 
   protected readonly reminders = computed(() =>
     reminderTiles.map((tile) => counted(tile, this.reminderCounts, (counts) => counts[tile.program])),
@@ -51,7 +56,7 @@ export default class Tabs2Component implements OnInit {
     approvalTiles.reduce((sum, { counter }) => sum + (this.total.value()?.[counter] ?? 0), 0),
   );
   protected readonly transactions = computed(() =>
-    this.showEmpConfirmation() ? [...transactionTiles, confirmationTile] : transactionTiles,
+    this.isConfirmationDue.value() ? [...transactionTiles, confirmationTile] : transactionTiles,
   );
   protected readonly reports = reportTiles;
   protected readonly policies = policyTiles;
@@ -59,7 +64,7 @@ export default class Tabs2Component implements OnInit {
   ngOnInit() {
     void this.reminderCounts.loadUnder({ text: LOADING_REMINDER_PAGE, ms: 3000 });
     this.countApprovals();
-    void this.getEmployeesByID();
+    void this.isConfirmationDue.load();
     const { EmployeeID } = this.screen.user();
     if (EmployeeID) void this.punchInTime.load(EmployeeID);
   }
@@ -67,15 +72,13 @@ export default class Tabs2Component implements OnInit {
   protected readonly recount = () => {
     void this.reminderCounts.load();
     this.countApprovals();
+    this.isConfirmationDue.tryAgain();
+    this.punchInTime.tryAgain();
+    this.notices()?.tryAgain();
   };
 
   private countApprovals() {
     void this.counters.load();
     void this.total.load();
-  }
-
-  private async getEmployeesByID() {
-    const due = await this.employeeConfirmationService.GetEmployeesByID(this.screen.user().EmployeeID);
-    if (isOne(due) || isZero(due)) this.showEmpConfirmation.set(isOne(due));
   }
 }

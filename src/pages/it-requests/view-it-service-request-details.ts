@@ -14,6 +14,7 @@ import {
 } from '../../services/it-service-request-service';
 import { InfoCells } from '../../shared/cards/info-cells';
 import { untypedControl } from '../../shared/fields/controls';
+import { fillForm } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { requestDetails } from './request-cells';
@@ -48,7 +49,7 @@ export default class ViewITServiceRequestDetails implements OnInit {
 
   ngOnInit() {
     const { Attachment, ClosureAttachment, ClosureRemarks, StatusID } = this.ITServiceRequest();
-    this.closure.patchValue({ closureStatus: StatusID, closureRemarks: ClosureRemarks });
+    fillForm(this.closure, { closureStatus: StatusID, closureRemarks: ClosureRemarks });
     if (Attachment) this.attachment.set(storedAs(Attachment));
     if (ClosureAttachment) this.closureFile.set(storedAs(ClosureAttachment));
   }

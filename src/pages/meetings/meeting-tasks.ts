@@ -19,6 +19,7 @@ import { CardList } from '../../shared/cards/card-list';
 import { phrase } from '../../shared/cards/format';
 import { untypedControl } from '../../shared/fields/controls';
 import { suggestControl, suggestions } from '../../shared/fields/suggestions';
+import { fillForm } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { rowList } from '../../shared/forms/row-list';
 import { saveFlow } from '../../shared/forms/save-flow';
@@ -123,7 +124,11 @@ export default class MeetingTasks implements OnInit {
   }
 
   private setDetails({ task, users }: StoredTask) {
-    this.TaskFormGroup.patchValue({ description: task.Description, targetDate: task.TargetDate });
+    fillForm(this.TaskFormGroup, {
+      description: task.Description,
+      targetDate: task.TargetDate,
+      openUserList: null,
+    });
     this.assignedUserList.set(users.map((user) => ({ ...user, Rowstate: STORED_ROW })));
     this.categories.set('apply');
     if (this.disableSaveButton()) this.screen.longToast('Cannot Update !! Task Already Completed by User');

@@ -12,6 +12,7 @@ import { requiredControl, untypedControl } from '../../shared/fields/controls';
 import { Attachment, StoredFile } from '../../shared/files/attachment';
 import { Downloads } from '../../shared/files/downloads';
 import { SingleAttachment } from '../../shared/files/single-attachment';
+import { fillForm } from '../../shared/forms/entered';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
 import { HeadedCard } from './headed-card';
@@ -44,7 +45,10 @@ export default class TaskDetails implements OnInit {
 
   ngOnInit() {
     const task = this.taskDetails();
-    this.TaskFormGroup.setValue({ actionTaken: task?.ActionTaken ?? null, statusID: task?.StatusID ?? null });
+    fillForm(this.TaskFormGroup, {
+      actionTaken: task?.ActionTaken ?? null,
+      statusID: task?.StatusID ?? null,
+    });
     if (task?.FileName) this.document.set({ name: task.FileName, path: locationOf(task.FileName) });
   }
 

@@ -1,10 +1,10 @@
 import { Component, inject, OnInit, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { table } from '../../core/reply';
+import { numberOrZero, table } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { DashBoardService, HrmsApprovalCounts } from '../../services/dashboard-service';
-import { ApprovalCount, ERPDashBoardService } from '../../services/erp-dashboard-service';
+import { approvalCountsIn, ERPDashBoardService } from '../../services/erp-dashboard-service';
 import { greetingMessage } from './greeting';
 
 /** Greets the user, tells how many approvals wait, and closes by itself. */
@@ -39,7 +39,7 @@ export default class WelcomeModalPage implements OnInit {
 
   private async getApprovalCount() {
     const reply = await this.erpDashboardService.getApprovalCounts(this.user.UserID).catch(() => undefined);
-    const counts = table<ApprovalCount>(reply) ?? [];
+    const counts = approvalCountsIn(reply) ?? [];
     this.totalERPApprovalCounts.set(counts.reduce((total, { Count }) => total + Count, 0));
   }
 
@@ -51,6 +51,9 @@ export default class WelcomeModalPage implements OnInit {
     this.screen.after(3000, () => this.screen.closeSelf());
     const counts = table<HrmsApprovalCounts>(reply)?.[0];
     if (!counts) return;
-    this.totalHRMSApprovalCounts.set(counts.OnDutyCount + counts.MissedPunchCount + counts.leavecount);
+    const { OnDutyCount, MissedPunchCount, leavecount } = counts;
+    this.totalHRMSApprovalCounts.set(
+      numberOrZero(OnDutyCount) + numberOrZero(MissedPunchCount) + numberOrZero(leavecount),
+    );
   }
 }

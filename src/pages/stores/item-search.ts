@@ -9,13 +9,12 @@ interface Search<Row> {
   rows: Loaded<Row[]>;
   /** The least length of a text that is searched for. */
   from: number;
-  noMatch?: () => void;
 }
 
 /** Suggests items for a field. What was found stays on offer while the text is too short for a new search. */
 export function itemSearch<Row extends ProductRow>(
   control: FormControl<Suggested<Row> | null>,
-  { rows, from, noMatch }: Search<Row>,
+  { rows, from }: Search<Row>,
 ) {
   const find = suggestions(rows, 'ProductName', { from });
   const found = signal<Option<Row>[] | undefined>(undefined);
@@ -25,7 +24,6 @@ export function itemSearch<Row extends ProductRow>(
     const offered = find(item?.text ?? '');
     if (!offered) return;
     found.set(offered.length ? offered : undefined);
-    if (!offered.length) noMatch?.();
   });
   const suggest = suggestFrom(find, (text) => find(text) ?? found());
   return Object.assign(suggest, { source: rows, forget });

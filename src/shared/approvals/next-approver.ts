@@ -50,8 +50,8 @@ const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEm
 const NO_PICK = 'Please Select Next Approver';
 
 /**
- * The next approver whom the server names, or whom the user picks among several; nothing without a pick, or where
- * the user has left meanwhile. Fails where the approvers did not arrive; the failure carries what the server said
+ * The next approver whom the server names, or whom the user picks among several; nothing without a pick. Who has left
+ * meanwhile is asked and told nothing. Fails where the approvers did not arrive; the failure carries what the server said
  * instead.
  */
 export async function chooseNextApprover(
@@ -59,7 +59,6 @@ export async function chooseNextApprover(
   { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
   const reply = await screen.overlays.whileNeeded(choosing, approvers());
-  if (!screen.isOpen()) return undefined;
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
   const people = table<NextApprover>(reply)?.map((row) => ({ ...row, UserID: row.UserID ?? 0 }));
@@ -68,7 +67,7 @@ export async function chooseNextApprover(
     const [person] = people;
     if (person.UserID > 0 || onlyNobody === 'use') return person;
     if (onlyNobody === 'nobody comes next') return emptyNextApprover;
-    screen.toast('Approval Workflow not defined to approve this transaction');
+    if (screen.isOpen()) screen.toast('Approval Workflow not defined to approve this transaction');
     return undefined;
   }
   const texts = alert ?? { title: NEXT_APPROVER, message: SELECT_NEXT_APPROVER };
@@ -94,7 +93,6 @@ export async function chooseReferrer(
   { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
 ): Promise<Referrer | undefined> {
   const reply = await screen.overlays.whileNeeded(choosing, candidates());
-  if (!screen.isOpen()) return undefined;
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
   if (!people) throw new ErrorReply(200, reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });
@@ -105,6 +103,7 @@ async function pick<Person extends { UserName: string }>(
   people: Person[],
   { title, message, agree, decline, noPick }: PickTexts,
 ): Promise<Person | undefined> {
+  if (!screen.isOpen()) return undefined;
   const questions = screen.get(Questions);
   const choices = people.map((person) => ({ label: person.UserName, value: person }));
   if (choices.length >= LONG) {

@@ -23,3 +23,17 @@ it.each([
     expect([entry.value, field['start'](), field['latest']()]).toEqual([shown, opensOn, latest]);
   },
 );
+
+it('offers today also in a form that was left open overnight', async () => {
+  vi.useFakeTimers({ now: new Date('2026-03-05T12:00'), toFake: ['Date'] });
+  const fixture = TestBed.createComponent(DateField);
+  for (const [name, given] of Object.entries({ label: 'Date', max: 'today' })) {
+    fixture.componentRef.setInput(name, given);
+  }
+  await fixture.whenStable();
+  vi.setSystemTime(new Date('2026-03-06T08:00'));
+  (fixture.nativeElement as HTMLElement).querySelector('input')!.click();
+  const field = fixture.componentInstance;
+  expect([field['start'](), field['latest']()]).toEqual(['2026-03-06', '2026-03-06']);
+  vi.useRealTimers();
+});

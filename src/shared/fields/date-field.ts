@@ -3,6 +3,7 @@ import { Component, computed, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
+import { today } from '../../core/dates';
 import { dateText } from '../cards/format';
 import { AppIcon } from '../icons/app-icon';
 import { Field } from './field';
@@ -18,7 +19,7 @@ const KINDS = {
 /**
  * A date or time in a form, as plain text: "2026-03-05", with kind "month" "2026-03", with kind "time" "09:15".
  *
- *   <date-field label="From Date" formControlName="fromDate" [max]="today" (closed)="count()" />
+ *   <date-field label="From Date" formControlName="fromDate" max="today" (closed)="count()" />
  *   <date-field label="To Date" formControlName="toDate" [opensOn]="form.value.fromDate" />
  *   <date-field label="Start Time" formControlName="startTime" kind="time" [minutes]="[0, 15, 30, 45]" />
  *
@@ -34,7 +35,10 @@ export class DateField extends Field<string> {
   readonly kind = input<keyof typeof KINDS>('day');
   /** How the field shows its value, as a pattern of Angular's date pipe. */
   readonly format = input<string>();
-  /** The smallest and the latest choice, in the form of the value. Without a latest one, twenty years are offered. */
+  /**
+   * The smallest and the latest choice, in the form of the value; "today" is the day on which the picker opens. Without
+   * a latest one, twenty years are offered.
+   */
   readonly min = input<string>();
   readonly max = input<string>();
   /** Where the picker of an empty field opens in place of now: a "to" date on its "from" date. */
@@ -49,9 +53,8 @@ export class DateField extends Field<string> {
   protected readonly start = signal<string | undefined>(undefined);
 
   protected readonly presentation = computed(() => KINDS[this.kind()].presentation);
-  protected readonly earliest = computed(() => this.moment(this.min()));
-  /** The kit would end with this year, and in December "January" be the last one. */
-  protected readonly latest = computed(() => this.moment(this.max() ?? `${thisYear() + 20}-12-31`));
+  protected readonly earliest = signal<string | undefined>(undefined);
+  protected readonly latest = signal<string | undefined>(undefined);
   private readonly pattern = computed(() => this.format() ?? KINDS[this.kind()].format);
   protected readonly hours = computed(() => (this.pattern().includes('a') ? 'h12' : 'h23'));
   /** A stored value that is no date shows as none, and stays in the form. */
@@ -61,7 +64,12 @@ export class DateField extends Field<string> {
   protected readonly isLow = () => window.innerHeight < 520;
 
   protected open() {
-    if (!this.disabled()) this.start.set(this.moment(this.shown() ? this.value() : this.proposal()));
+    if (this.disabled()) return;
+    const [min, max] = [this.min(), this.max()].map((limit) => (limit === 'today' ? today() : limit));
+    this.earliest.set(this.moment(min));
+    // The kit would end with this year, and in December "January" be the last one.
+    this.latest.set(this.moment(max ?? `${thisYear() + 20}-12-31`));
+    this.start.set(this.moment(this.shown() ? this.value() : this.proposal(min, max)));
   }
 
   /** The return key would also submit the form. */
@@ -81,11 +89,10 @@ export class DateField extends Field<string> {
   }
 
   /** An empty field proposes this: the kit's picker gives nothing when it is confirmed untouched. */
-  private proposal(): string {
+  private proposal(min?: string, max?: string): string {
     const wish = this.plain(
       this.moment(this.opensOn()) ?? formatDate(new Date(), "yyyy-MM-dd'T'HH:00", 'en-US'),
     );
-    const [min, max] = [this.min(), this.max()];
     return min && wish < min ? min : max && wish > max ? max : wish;
   }
 

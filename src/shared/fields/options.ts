@@ -1,3 +1,4 @@
+import { computed, linkedSignal } from '@angular/core';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 import { sameId } from '../../core/reply';
@@ -36,6 +37,30 @@ export const withStored = <T, Row>(
     if (!own || all.some((choice) => sameId(choice.value, own))) return all;
     return [...all, { label: String(row![label] ?? ''), value: own }];
   });
+
+/**
+ * The choices of a filter, and the one that it filters by, also where the rows that have arrived since lack it: a
+ * filter that hides rows must show.
+ */
+export function withChosen<T>(choices: Loaded<Option<T>[]>, chosen: () => T | null) {
+  const shown = linkedSignal<Option<T> | undefined, Option<T> | undefined>({
+    source: () => choices.rows().find(({ value }) => sameId(value, chosen())),
+    computation: (listed, former) =>
+      listed ?? (sameId(former?.value?.value, chosen()) ? former?.value : undefined),
+  });
+  return withStored(choices, shown, 'label', 'value');
+}
+
+/**
+ * What belongs to a choice above, of a load that brings it for all of them. Until that choice is made, nobody has asked
+ * for it, and its fields say so.
+ *
+ *   inBlock = onceChosen(this.block, this.parts.part((all) => all.filter(({ BlockID }) => BlockID === this.block())));
+ */
+export function onceChosen<T>(choice: () => unknown, load: Loaded<T>): Loaded<T> {
+  const state = computed(() => (load.hasArrived() && choice() == null ? 'not asked' : load.state()));
+  return new Loaded(state, load.value, load.nothingText, () => [load]);
+}
 
 /** What the user reads for a value that the form holds. */
 export const labelOf = (choices: readonly Option<unknown>[] | undefined, value: unknown) =>

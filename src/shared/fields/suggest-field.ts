@@ -51,6 +51,8 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
   readonly suggest = input.required<Suggest<Row>>();
   /** Asked at a tap on a suggestion: where it says no, the text and the suggestions stay as they are. */
   readonly accepts = input<(row: Row) => boolean>(() => true);
+  /** Said where nothing is offered for the text. */
+  readonly nothing = input(NO_RESULT_FOUND);
   readonly dropped = output();
 
   protected override readonly source = computed(() => this.suggest().source);
@@ -64,8 +66,8 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     this.isSearching() && !this.disabled() ? this.suggest()(this.text().trim()) : undefined,
   );
   protected readonly offered = computed(() => this.found()?.slice(0, this.drawn()));
-  protected readonly nothing = computed(() =>
-    this.found()?.length === 0 ? this.absence(NO_RESULT_FOUND) : undefined,
+  protected readonly noOffer = computed(() =>
+    this.found()?.length === 0 ? this.absence(this.nothing()) : undefined,
   );
 
   constructor() {
@@ -73,6 +75,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     // The keyboard would hide a list that opens at the foot of the screen.
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
     effect(() => {
+      this.source()?.value();
       this.suggest();
       untracked(() => this.takeBack());
     });
@@ -137,7 +140,9 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
   protected leave({ relatedTarget }: FocusEvent) {
     if (this.element.contains(relatedTarget as Node | null)) return;
     this.touched();
-    if (!this.source()?.isAwaited()) this.settle();
+    const source = this.source();
+    // Before a field above is filled in, nobody can tell what the text names.
+    if (!source?.isAwaited() && source?.state() !== 'not asked') this.settle();
   }
 
   /** Other suggestions may let the text stand, and a field that is gone must not keep the form from being sent. */

@@ -2,7 +2,6 @@ import { Component, inject, input, OnInit, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LARGER_FROM_DATE } from '../../constants/texts/common';
-import { today } from '../../core/dates';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { Questions } from '../../core/questions';
 import { ReportEmployeeRow } from '../../core/records';
@@ -61,7 +60,6 @@ export class EmployeeReport implements OnInit {
   readonly button = input('Preview');
   readonly preview = output();
 
-  protected readonly today = today();
   private readonly employees = loadable(() => this.getEmployees());
   protected readonly choices = choicesOf(this.employees, 'EmpName', 'ID').offering((employees) =>
     this.everybody() ? withAll(this.everybody()!, employees) : employees,

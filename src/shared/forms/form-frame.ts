@@ -35,7 +35,8 @@ import { SaveFlow } from './save-flow';
     </screen-frame>
   `,
   styles: `
-    .foot-buttons:empty {
+    .foot-buttons:empty,
+    p:has(+ .foot-buttons:empty) {
       display: none;
     }
     .kept {

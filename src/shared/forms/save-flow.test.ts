@@ -152,6 +152,22 @@ it('backing out of a question with two named answers gives neither', async () =>
   expect(happened).toEqual(['Later']);
 });
 
+it('hands on what the server has also for who has left, and otherwise asks the server nothing more', async () => {
+  const { flow, world, happened } = form();
+  const approvers = async () => {
+    world.isOpen = false;
+    return { Table: [{ UserID: 3, UserName: 'Meera' }] };
+  };
+  const handOn = async () => {
+    const { UserName } = await flow.chooseApprover({ approvers });
+    happened.push(UserName);
+  };
+  await flow.action(handOn)();
+  expect(happened).toEqual([]);
+  await flow.action(() => flow.afterSave(handOn))();
+  expect(happened).toEqual(['Meera']);
+});
+
 it.each([
   [7, 1],
   [new ErrorReply(0), 1],

@@ -179,7 +179,8 @@ export class SaveFlow {
   /** Goes on with whom the server names, or whom the user picks among several. */
   async chooseApprover(question: NextApproverQuestion): Promise<NextApprover> {
     const approver = await chooseNextApprover(this.screen, question);
-    if (!approver) throw new Stop();
+    // What the server already has goes on to whom it names, though the user has left.
+    if (!approver || !(this.screen.isOpen() || this.rest())) throw new Stop();
     return approver;
   }
 

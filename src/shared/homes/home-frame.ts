@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { cog, logOutOutline, notifications, people, person } from 'ionicons/icons';
 import { LOGGING_OUT } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
-import { firstRow, isOne, isZero } from '../../core/reply';
+import { firstRow, isOne, isZero, numberOrZero } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Session } from '../../core/session';
 import { BareTopic } from '../../core/topics';
@@ -42,7 +42,10 @@ export class HomeFrame implements OnInit {
   protected readonly icons = { cog, logOutOutline, notifications, people, person };
   protected readonly unread = loadable({
     fetch: () => this.commonService.getNotificationLogCount(this.screen().user().UserID),
-    read: (reply) => (reply === 'No Record Found' ? 0 : firstRow<{ count: number }>(reply)?.count),
+    read: (reply) => {
+      const row = firstRow<{ count: number }>(reply);
+      return reply === 'No Record Found' ? 0 : row && numberOrZero(row.count);
+    },
     failureToast: false,
   });
 

@@ -43,6 +43,12 @@ export class NoticePanel implements OnInit {
     void this.news.load(EmployeeID);
   }
 
+  /** Asks again for what has failed. */
+  tryAgain() {
+    this.announcements.tryAgain();
+    this.news.tryAgain();
+  }
+
   protected open({ ID }: AnnouncementItem) {
     const detail = this.categories() === 'announcement' ? 'AnnouncementDetailPage' : 'NewsDetail';
     this.screen().open(detail, { pageId: ID });

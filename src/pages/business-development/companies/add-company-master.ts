@@ -22,6 +22,7 @@ import {
 } from '../../../services/bd-service';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { choicesOf, withStored } from '../../../shared/fields/options';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 
@@ -71,7 +72,7 @@ export default class AddCompanyMaster implements OnInit {
     void this.types.load();
     const client = this.Client();
     if (!client) return;
-    this.companyMasterFormGroup.patchValue({
+    fillForm(this.companyMasterFormGroup, {
       companyName: client.ClientName,
       companyTypeID: client.ClientTypeID,
     });

@@ -32,7 +32,7 @@ import { ASKS_BEFORE_DELETING, fileOf, PhotoList } from '../../../shared/files/p
 import { PhotoRows } from '../../../shared/files/photo-rows';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
-import { addressesOf, filledPiecesOf, storedOr } from '../comma-lists';
+import { addressesOf, filledPiecesOf, NO_ADDRESSES, onlyAddresses, storedOr } from '../comma-lists';
 import { postedDocuments } from '../documents';
 import { LEADS_CHANGED } from '../topics';
 
@@ -59,7 +59,7 @@ export default class AddLeadProfile implements OnInit {
     Name: untypedControl(Validators.required),
     Designation: untypedControl(),
     ContactNo: untypedControl(),
-    Email: untypedControl(),
+    Email: untypedControl(onlyAddresses),
     SectorID: requiredControl<Id>(),
     LeadTypeID: requiredControl<Id>(),
     ClientCompanyID: requiredControl<Id>(),
@@ -127,6 +127,10 @@ export default class AddLeadProfile implements OnInit {
 
   protected readonly saveAlert = this.flow.action(async () => {
     if (this.LeadProfile()) await this.flow.need(this.details);
+    if (this.leadProfileFormGroup.controls.Email.invalid) {
+      this.screen.toast(NO_ADDRESSES);
+      return this.screen.bringIntoSight('[formControlName=Email]');
+    }
     await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
     const model = this.createLeadProfileModel();

@@ -34,16 +34,20 @@ export type ClaimEntries = ReturnType<ReturnType<typeof claimForm>['getRawValue'
 export const isBetweenProjects = (type: Id | null) => sameId(type, ClaimType.projectToProject);
 
 /** What the fields show of a stored claim, beside its fare. */
-export const entriesOf = (claim: PendingConveyance): Partial<ClaimEntries> => ({
-  VisitDate: storedDay(claim.VisitDate) || null,
-  ConveyanceType: claim.TypeID,
-  ...(isBetweenProjects(claim.TypeID)
-    ? { FromProjectID: claim.FromProjectID, ToProjectID: claim.ToProjectID }
-    : { FromProject: claim.FromProject, ToProject: claim.ToProject }),
-  TransportMode: claim.ModeID,
-  Purpose: claim.Purpose,
-  Remark: claim.Remarks,
-});
+export const entriesOf = (claim: PendingConveyance): Omit<ClaimEntries, 'ExtraKM' | 'Amount'> => {
+  const hasProjects = isBetweenProjects(claim.TypeID);
+  return {
+    VisitDate: storedDay(claim.VisitDate) || null,
+    ConveyanceType: claim.TypeID,
+    FromProjectID: hasProjects ? claim.FromProjectID : null,
+    ToProjectID: hasProjects ? claim.ToProjectID : null,
+    FromProject: hasProjects ? null : claim.FromProject,
+    ToProject: hasProjects ? null : claim.ToProject,
+    TransportMode: claim.ModeID,
+    Purpose: claim.Purpose,
+    Remark: claim.Remarks,
+  };
+};
 
 /** What keeps a claim from being sent, and the field that it is about. */
 type Complaint = [words: string, about: keyof ClaimEntries];

@@ -42,6 +42,11 @@ describe('the fare of a claim', () => {
     ],
     ['extra km replace a typed amount', [mode(3, 2), amount('250'), extra('4')], [0, '4', 4, 8]],
     [
+      'without a rate, more km leave it',
+      [mode(3, 0), amount('250'), extra('4'), distance(12)],
+      [12, '4', 16, '250'],
+    ],
+    [
       'a distance that comes after it leaves it',
       [mode(3, 0), distance(0), amount('250'), (fare) => fare.takeLateDistance(12)],
       [12, 0, 12, '250'],
@@ -49,7 +54,7 @@ describe('the fare of a claim', () => {
     ['another mode replaces it', [distance(12), mode(3, 0), amount('250'), mode(2, 9)], [12, 0, 12, 108]],
     [
       'another kind of trip',
-      [distance(12), mode(1, 5), extra('3'), (fare) => fare.startOver()],
+      [distance(12), mode(3, 0), extra('3'), amount('250'), (fare) => fare.startOver()],
       [0, 0, 0, 0],
     ],
     ['a stored claim is not computed anew', [stored], [10, 2, 12, 50]],

@@ -11,7 +11,8 @@ export const isAmountTyped = (modeId: Id | null) => sameId(modeId, TravelMode.bu
 
 /**
  * The km, the rate and the amount of a claim. Each change of the distance or the mode computes the amount anew, also
- * over one that was typed. Only the noise that computing leaves behind the decimals is cut off.
+ * over one that was typed; without a rate, more km leave it as it is. Only the noise that computing leaves behind the
+ * decimals is cut off.
  */
 export class Fare {
   /** Between the two projects, as the server has mapped it. */
@@ -34,6 +35,7 @@ export class Fare {
   /** Another kind of trip begins at nothing, at the same rate. */
   startOver() {
     this.ExtraKM.setValue(0);
+    this.Amount.setValue(0);
     this.takeDistance(0);
   }
 
@@ -56,6 +58,7 @@ export class Fare {
 
   takeMode(modeId: Id, rate: number) {
     this.Rate.set(rate);
+    this.Amount.setValue(0);
     if (!isAmountTyped(modeId)) return this.calculateAmount(this.TotalKM());
     this.ExtraKM.setValue(0);
     this.addExtraKM();
@@ -63,7 +66,7 @@ export class Fare {
 
   private calculateAmount(totalKM: number) {
     this.TotalKM.set(withoutNoise(totalKM));
-    this.Amount.setValue(withoutNoise(totalKM * this.Rate()));
+    if (this.Rate()) this.Amount.setValue(withoutNoise(totalKM * this.Rate()));
   }
 }
 

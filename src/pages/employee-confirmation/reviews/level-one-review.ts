@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { loadable } from '../../../core/loadable';
 import { numberOrZero, table } from '../../../core/reply';
@@ -37,7 +37,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
   private readonly service = inject(EmployeeConfirmationService);
   private readonly screen = screenScope('EmployeeConfirmationApprovalDetailsComponent');
   protected readonly flow = saveFlow(this.screen);
-  protected readonly review = new Review(this.screen, this.flow, this.approval);
+  private readonly ratings = viewChild.required(RatingSections);
 
   protected readonly EmpConfGroup = new FormGroup({
     trainingID: new FormControl<number[]>([], { nonNullable: true }),
@@ -46,6 +46,7 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
     Weekness: untypedControl(),
     AddComments: untypedControl(),
   });
+  protected readonly review = new Review(this.screen, this.flow, this.approval, this.EmpConfGroup);
   private readonly EmpTrainingDetails = loadable({
     fetch: () => this.service.GetTrainingMaster(this.screen.user().CompanyID),
     read: table<TrainingRow>,
@@ -73,11 +74,9 @@ export default class EmployeeConfirmationApprovalDetailsComponent implements OnI
       this.screen.longToast('Select Max 3 Trainings from the list !!');
       return;
     }
-    this.flow.check(
-      model.TaskDetails.every((task) => task.Rating),
-      'Please Enter Task Rating.',
-      'rating-sections',
-    );
+    const areRated = model.TaskDetails.every((task) => task.Rating);
+    if (!areRated) this.ratings().showUnrated();
+    this.flow.check(areRated, 'Please Enter Task Rating.', '.missed');
     await this.review.decide(model, 'updateEmployeeConfirmation');
   });
 

@@ -30,8 +30,8 @@ export default class EmployeeConfirmationApprovalLevelTwoDetailsComponent implem
 
   private readonly screen = screenScope('EmployeeConfirmationApprovalLevelTwoDetailsComponent');
   protected readonly flow = saveFlow(this.screen);
-  protected readonly review = new Review(this.screen, this.flow, this.approval);
   protected readonly Comments = untypedControl();
+  protected readonly review = new Review(this.screen, this.flow, this.approval, this.Comments);
 
   protected readonly EmpConfHeaderDetails = computed(() =>
     rowsIfAny<ConfirmationHeaderRow>(this.review.details.value()?.Table),

@@ -1,4 +1,6 @@
-import { booleanAttribute, Component, input } from '@angular/core';
+import { booleanAttribute, Component, input, signal } from '@angular/core';
+import { numberOrZero } from '../../../core/reply';
+import { Rating } from '../../../services/employee-confirmation-service';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { FieldValue } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
@@ -18,4 +20,17 @@ export class RatingSections {
   readonly outOf = input.required<FieldValue>();
   readonly gained = input.required<FieldValue>();
   readonly readonly = input(false, { transform: booleanAttribute });
+
+  protected readonly areTasksOpen = signal(false);
+  private readonly marksUnrated = signal(false);
+
+  /** Shows which tasks keep a review from being saved. */
+  showUnrated() {
+    this.areTasksOpen.set(true);
+    this.marksUnrated.set(true);
+  }
+
+  protected isMissed(rating: Rating) {
+    return this.marksUnrated() && !numberOrZero(rating);
+  }
 }

@@ -1,7 +1,9 @@
 import { computed, inject, Signal, signal } from '@angular/core';
+import { AbstractControl } from '@angular/forms';
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { dataSet, rowsIfAny } from '../../../core/reply';
+import { fingerprint } from '../../../core/rows';
 import { ScreenScope } from '../../../core/screen-scope';
 import {
   ConfirmationDetailSet,
@@ -10,6 +12,7 @@ import {
   EmployeeConfirmationModel,
   EmployeeConfirmationService,
   PendingConfirmation,
+  Rating,
 } from '../../../services/employee-confirmation-service';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { entered } from '../../../shared/forms/entered';
@@ -27,6 +30,17 @@ export const DECISIONS: Option<number>[] = [
   { value: 4, label: 'Termination' },
 ];
 
+interface Entries {
+  fields: unknown[];
+  ratings: Rating[];
+  points: Rating[];
+}
+
+/**
+ * What each user has tried to save. Without an answer he has to leave the review: opened again, it starts with that.
+ */
+const tried = new Map<string, Entries>();
+
 /** What the reviews of all levels have in common: what they read of a confirmation, the decision, and its saving. */
 export class Review {
   private readonly service = inject(EmployeeConfirmationService);
@@ -39,15 +53,15 @@ export class Review {
   });
   /** The tasks and the parameters, each with its rating as it stands on the screen. */
   readonly EmpConfApproval = computed(() =>
-    rowsIfAny<ConfirmationTaskRow>(this.details.value()?.Table1).map((row) => ({
+    rowsIfAny<ConfirmationTaskRow>(this.details.value()?.Table1).map((row, i) => ({
       ...row,
-      Rating: signal(row.Rating),
+      Rating: signal(this.triedBefore()?.ratings[i] ?? row.Rating),
     })),
   );
   readonly EmpOverAllPerf = computed(() =>
-    rowsIfAny<ConfirmationParameterRow>(this.details.value()?.Table2).map((row) => ({
+    rowsIfAny<ConfirmationParameterRow>(this.details.value()?.Table2).map((row, i) => ({
       ...row,
-      PointRating: signal(row.PointRating),
+      PointRating: signal(this.triedBefore()?.points[i] ?? row.PointRating),
     })),
   );
 
@@ -57,6 +71,10 @@ export class Review {
   private readonly decision = entered(this.ConfirmationID);
   readonly needsRemarks = computed(() => (this.decision() ?? CONFIRMED) !== CONFIRMED);
 
+  private readonly attempt = computed(() => `${this.screen.user().UserID} ${fingerprint(this.approval())}`);
+  /** As it was when the review was opened. */
+  private readonly triedBefore = computed(() => tried.get(this.attempt()));
+
   /** The confirmation's identifier, 0 where the list has given none. */
   readonly id = computed(() => this.approval().ProgramRowID || 0);
 
@@ -64,9 +82,12 @@ export class Review {
     private readonly screen: ScreenScope,
     private readonly flow: SaveFlow,
     private readonly approval: Signal<PendingConfirmation>,
+    /** The fields that only this level has. */
+    private readonly own: AbstractControl,
   ) {}
 
   getEmployeesDetails() {
+    this.triedBefore()?.fields.forEach((value, i) => this.fields()[i].setValue(value));
     this.employee.load(this.approval().EmployeeID);
     void this.details.load(this.id());
   }
@@ -76,23 +97,34 @@ export class Review {
     model: EmployeeConfirmationModel,
     update: 'updateEmployeeConfirmation' | 'UpdateEmployeeConfirmationForMobileApp',
   ) {
+    this.ConfirmationID.markAsTouched();
     this.flow.check(
       model.ConfirmationDecisionID,
       'Please select confirmation decision from list.',
-      'decision-fields',
+      'decision-fields choice-field',
     );
     this.flow.check(
       model.StatusRemarks || !this.needsRemarks(),
       'Please enter confirmation remarks.',
-      'decision-fields',
+      'decision-fields text-field',
     );
     if (!model.ID) return;
+    tried.set(this.attempt(), {
+      fields: this.fields().map(({ value }) => value as unknown),
+      ratings: this.EmpConfApproval().map(({ Rating }) => Rating()),
+      points: this.EmpOverAllPerf().map(({ PointRating }) => PointRating()),
+    });
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
       refused: this.screen.longToast,
       once: true,
     });
+    tried.delete(this.attempt());
     this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);
     this.flow.close();
+  }
+
+  private fields(): AbstractControl[] {
+    return [this.own, this.ConfirmationID, this.StatusRemarks];
   }
 }

@@ -4,7 +4,7 @@ import { LOADINGAPPROVALS } from '../../../constants/texts/common';
 import { allOf, loadable } from '../../../core/loadable';
 import { table, textOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
-import { ApprovalCount, ERPDashBoardService } from '../../../services/erp-dashboard-service';
+import { approvalCountsIn, ERPDashBoardService } from '../../../services/erp-dashboard-service';
 import { PlanningService } from '../../../services/planning-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { SwipeHint } from '../../../shared/frames/swipe-hint';
@@ -43,7 +43,7 @@ export default class ApprovalsDashboard implements OnInit {
 
   private readonly counts = loadable({
     fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
-    read: table<ApprovalCount>,
+    read: approvalCountsIn,
     failureToast: textOf,
   });
   /** Daily progress reports are counted by their own list. */

@@ -1,11 +1,14 @@
 import { Component, computed, inject, OnInit } from '@angular/core';
 import { LOADINGERPHOMEPAGE, NO_PENDING_APPROVALS_FOUND } from '../../../constants/texts/erp-home';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { DeviceStatusBar } from '../../../device/status-bar';
-import { ApprovalCount, ERPDashBoardService } from '../../../services/erp-dashboard-service';
+import {
+  ApprovalCount,
+  approvalCountsIn,
+  ERPDashBoardService,
+} from '../../../services/erp-dashboard-service';
 import { LoginService } from '../../../services/login-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { counted } from '../../../shared/homes/counted';
@@ -36,7 +39,7 @@ export default class ERPHomePage implements OnInit {
 
   protected readonly pending = loadable({
     fetch: () => this.dashboardService.getApprovalCounts(this.screen.user().UserID),
-    read: table<ApprovalCount>,
+    read: approvalCountsIn,
     failureToast: false,
   });
   private readonly serviceRequestCards = computed(() => {

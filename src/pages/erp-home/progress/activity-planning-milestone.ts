@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
@@ -14,7 +14,8 @@ import { fullDate } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ProgressBar } from '../../../shared/cards/progress-bar';
 import { ChoiceField } from '../../../shared/fields/choice-field';
-import { optionsOf, withAll } from '../../../shared/fields/options';
+import { choicesOf, withAll, withChosen } from '../../../shared/fields/options';
+import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterActions, FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -70,14 +71,15 @@ export default class ActivityPlanningMilestone {
   private readonly activityMilestoneData = loadable({
     fetch: (project: ProjectId) => this.planningService.getActivityPlanningMilestone(project),
     read: rowsIfAny<MilestoneRow>,
-    arrived: (milestones) => {
-      this.blocks.set(blocksOf(milestones ?? []));
-      this.applyChoices();
-    },
+    arrived: () => this.applyChoices(),
     overlay: ACTIVITY_PLANNING_MILESTONE.LOADING_ACTIVITIES,
     failureToast: textOf,
   });
-  private readonly blocks = signal<string[]>([]);
+  /** The activity whose blocks are offered. Those of another project are offered all together again. */
+  private readonly narrowing = linkedSignal({
+    source: this.activityMilestoneData.value,
+    computation: (): Choice => ALL,
+  });
 
   protected readonly noMatch = ACTIVITY_PLANNING_MILESTONE.TRY_REMOVE_FILTERS;
   protected readonly filteredData = this.activityMilestoneData.part((milestones) => {
@@ -86,21 +88,21 @@ export default class ActivityPlanningMilestone {
       (row) => (!activity || row.ActivityName === activity) && (!block || row.SectionName === block),
     );
   });
-  protected readonly activityChoices = computed(() =>
-    withAll(
-      'All - Activities',
-      optionsOf(
-        firstOfEach(this.activityMilestoneData.rows(), 'ActivityName'),
-        'ActivityName',
-        'ActivityName',
-      ),
-    ),
+  protected readonly activityChoices = withChosen<Choice>(
+    choicesOf(
+      this.activityMilestoneData.part((rows) => firstOfEach(rows, 'ActivityName')),
+      'ActivityName',
+      'ActivityName',
+    ).offering((activities) => withAll('All - Activities', activities)),
+    entered(this.activity),
   );
-  protected readonly blockChoices = computed(() =>
-    withAll(
-      'All - Blocks',
-      this.blocks().map((name) => ({ label: name, value: name })),
-    ),
+  protected readonly blockChoices = withChosen<Choice>(
+    choicesOf(
+      this.activityMilestoneData.part((rows) => blocksOf(rows, this.narrowing())),
+      'SectionName',
+      'SectionName',
+    ).offering((blocks) => withAll('All - Blocks', blocks)),
+    entered(this.block),
   );
 
   constructor() {
@@ -121,9 +123,7 @@ export default class ActivityPlanningMilestone {
   protected activityChosen(activity: Choice) {
     if (!activity) return;
     this.block.setValue(ALL);
-    this.blocks.set(
-      blocksOf(this.activityMilestoneData.rows().filter((row) => row.ActivityName === activity)),
-    );
+    this.narrowing.set(activity);
   }
 
   protected apply() {

@@ -34,8 +34,9 @@ function weekOf(now: Date) {
   return { start, end: addDays(start, 6) };
 }
 
-/** The blocks of these milestones, each once, in alphabetical order. */
-export const blocksOf = (rows: MilestoneRow[]) =>
-  firstOfEach(rows, 'SectionName')
-    .map(({ SectionName }) => SectionName)
-    .sort((a, b) => String(a).localeCompare(b));
+/** A milestone for each block of an activity, or of all (0), in alphabetical order. */
+export const blocksOf = (rows: MilestoneRow[], activity: string | 0) =>
+  firstOfEach(
+    rows.filter((row) => !activity || row.ActivityName === activity),
+    'SectionName',
+  ).sort((a, b) => String(a.SectionName).localeCompare(b.SectionName));

@@ -51,10 +51,7 @@ export default class hrmsDashboardPage implements OnInit {
     },
     read: (reply): number | undefined => {
       const rows = table<ReminderCountRow>(reply);
-      return (
-        rows &&
-        (rows.length > 1 ? numberOrZero(rows[0].Count) + numberOrZero(rows[1].Count) : this.totalReminder())
-      );
+      return rows && numberOrZero(rows[0]?.Count) + numberOrZero(rows[1]?.Count);
     },
     failureToast: false,
   });
@@ -113,5 +110,9 @@ export default class hrmsDashboardPage implements OnInit {
     void this.screen.overlays.whileLoading({ text: LoadingDashBoard, ms: 4000 }, loading);
   }
 
-  protected readonly recount = () => Promise.all([this.approvals.load(), this.reminders.load()]);
+  protected readonly recount = () => {
+    this.birthdays.tryAgain();
+    this.punchInTime.tryAgain();
+    return Promise.all([this.approvals.load(), this.reminders.load()]);
+  };
 }

@@ -18,7 +18,7 @@ import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { entered } from '../../../shared/forms/entered';
+import { entered, fillForm } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
 import { ProjectChoice } from '../../../shared/projects/project-choice';
 import { createSlipDetailsModel, fromStored, LabourSlipDetailRow } from '../detail-row';
@@ -32,12 +32,11 @@ export class SlipFields {
   private readonly settings = inject(SLIP_FORM);
 
   private readonly openedAt = new Date();
-  readonly maxDate = today();
   readonly DLSFormGroup = new FormGroup({
     project: requiredControl<number>(),
     slipRange: requiredControl<SlipRangeRow>(),
     slipNumber: new FormControl<Id | null>(null, [Validators.required, ...this.settings.slipNumberRules]),
-    slipDate: requiredControl<string>(this.maxDate),
+    slipDate: requiredControl<string>(today()),
     newParty: new FormControl<Flag>(false, { nonNullable: true }),
     partyName: suggestControl<PartyRow>(Validators.required),
     reason: untypedControl(),
@@ -122,12 +121,14 @@ export class SlipFields {
   /** A stored slip keeps its project, range, number and day. */
   editTransactionDetails(slip: StoredSlip) {
     const { project, slipRange, slipNumber, slipDate } = this.fields;
-    this.DLSFormGroup.patchValue({
+    fillForm(this.DLSFormGroup, {
       project: slip.ProjectID,
+      slipRange: null, // shown as `storedRange`
       slipNumber: slip.SlipNo,
       slipDate: dateText(slip.TransactionDate, "yyyy-MM-dd'T'HH:mm:ssZZZZZ") || null,
       partyName: slip.PartyName ? { text: slip.PartyName } : null,
       newParty: isZero(slip.PartyID),
+      reason: null, // fillRows fills it
     });
     for (const field of [project, slipRange, slipNumber, slipDate]) field.disable();
     void this.rangesOfNumber.load(slip);

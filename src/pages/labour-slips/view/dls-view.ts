@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
 import { NO_DATA } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
@@ -53,7 +53,11 @@ export default class DLSView {
   /** The segment that each project begins with: "Approved" at first, "Draft" once a form has saved a slip. */
   private landing: Segment = approved;
   protected readonly options = signal<Segment | undefined>(undefined);
-  protected readonly filteredCreator = signal<number | null | undefined>(null);
+  /** The slips that arrive may have other creators: they begin unfiltered. */
+  protected readonly filteredCreator = linkedSignal<unknown, number | null | undefined>({
+    source: this.DLSList.value,
+    computation: () => null,
+  });
   protected readonly showFilters = signal(false);
 
   private readonly ofSegment = this.DLSList.part((slips) =>

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
@@ -17,7 +17,16 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { staffApplication } from '../staff-application';
-import { attendanceDay, cameAt, dayOf, hoursBetween, MissedPunch, punchOf } from './punch-correction';
+import {
+  attendanceDay,
+  cameAt,
+  dayOf,
+  forgetCorrection,
+  hoursBetween,
+  keepCorrection,
+  MissedPunch,
+  punchOf,
+} from './punch-correction';
 
 /** Where an employee corrects a day on which he punched only once. */
 @Component({
@@ -46,11 +55,9 @@ export default class ApplyMissPunchDetail implements OnInit {
     fetch: () => this.missPunchService.getMissPunchReason(),
     read: asOptions(tableIfAny<{ ID: number; Name: string }>, 'Name'),
   });
-  /** The correction has gone out: nobody can tell whether the server has it, but by the list. */
-  protected readonly disableApprovalBtn = signal(false);
   protected readonly mayApply = computed(() => {
     const { inTime, outTime } = this.missPunch().corrected();
-    return !!inTime && !!outTime && !this.disableApprovalBtn() && !this.SubmitMissPunch.isLocked();
+    return !!inTime && !!outTime && !this.SubmitMissPunch.isLocked();
   });
 
   protected readonly employee = computed((): Cells => [
@@ -88,7 +95,7 @@ export default class ApplyMissPunchDetail implements OnInit {
       request: 'Miss Punch',
       sending: MISSPUNCH_LOADER,
       send: () => {
-        this.disableApprovalBtn.set(true);
+        keepCorrection(this.screen.user(), this.missPunch());
         return this.missPunchService.SubmitMissPunch(this.createApplication());
       },
       isDone: (reply) => reply === 'true' || isOne(reply),
@@ -99,6 +106,7 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   /** Goes back to the list, which shows again what the server has. */
   protected editMissPunch() {
+    forgetCorrection(this.screen.user(), this.missPunch());
     this.screen.publish('MPApplyLoaded');
     this.flow.close();
   }

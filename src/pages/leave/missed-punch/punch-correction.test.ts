@@ -31,5 +31,6 @@ it('keeps a recorded time to the second until it is changed', () => {
   const row = { AttDate: '2026-03-05T00:00:00', MarkinTime: '2026-03-05T09:15:40' };
   expect(cameAt(row, '09:15')).toBe('2026-03-05T09:15:40');
   expect(cameAt(row, '08:00')).toBe('2026-03-05T08:00:00');
-  expect(cameAt({ ...row, MarkinTime: null }, '08:00')).toBe('2026-03-05T08:00:00');
+  for (const MarkinTime of [null, ''])
+    expect(cameAt({ ...row, MarkinTime }, '08:00')).toBe('2026-03-05T08:00:00');
 });

@@ -4,7 +4,10 @@ import { subDays } from 'date-fns';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { LOADING_MISSPUNCHES } from '../../../constants/texts/leave';
 import { dayText, latestFirst, today } from '../../../core/dates';
+import { UserContext } from '../../../core/records';
 import { firstList } from '../../../core/reply';
+import { fingerprint } from '../../../core/rows';
+import { ScreenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
@@ -39,8 +42,22 @@ export interface MissedPunch {
   corrected: Signal<ReturnType<Correction['getRawValue']>>;
 }
 
+/**
+ * The days whose correction each user has tried to send. The list loads again after an attempt: a day that is still
+ * in it goes on with what was entered.
+ */
+const tried = new Map<string, MissedPunch>();
+
+const dayOfUser = ({ UserID }: UserContext, recorded: MissedPunchRow) => `${UserID} ${fingerprint(recorded)}`;
+
+export const keepCorrection = (user: UserContext, missPunch: MissedPunch) =>
+  void tried.set(dayOfUser(user, missPunch.recorded), missPunch);
+
+export const forgetCorrection = (user: UserContext, { recorded }: MissedPunch) =>
+  void tried.delete(dayOfUser(user, recorded));
+
 /** How missed punches are listed for those who correct them. */
-export function missedPunches(): PendingListSettings<MissedPunch> {
+export function missedPunches({ user }: ScreenScope): PendingListSettings<MissedPunch> {
   const service = inject(MissPunchService);
   return {
     title: 'Apply Miss Punch',
@@ -49,7 +66,10 @@ export function missedPunches(): PendingListSettings<MissedPunch> {
     read: (reply) => {
       if (reply === null) return undefined;
       const rows = firstList<MissedPunchRow>(reply);
-      return rows?.length ? latestFirst(rows, 'FromDate').map(missedPunch) : 'nothing left';
+      if (!rows?.length) return 'nothing left';
+      return latestFirst(rows, 'FromDate').map(
+        (row) => tried.get(dayOfUser(user(), row)) ?? missedPunch(row),
+      );
     },
     refreshTopic: 'MPApplyLoaded',
     overlay: LOADING_MISSPUNCHES,
@@ -83,7 +103,7 @@ export const cameAt = (
   { MarkinTime, AttDate }: Pick<MissedPunchRow, 'MarkinTime' | 'AttDate'>,
   inTime: string,
 ) =>
-  MarkinTime && timeOf(MarkinTime) === inTime ? MarkinTime : `${dayOf(MarkinTime ?? AttDate)}T${inTime}:00`;
+  MarkinTime && timeOf(MarkinTime) === inTime ? MarkinTime : `${dayOf(MarkinTime || AttDate)}T${inTime}:00`;
 
 /** The one punch of the day. */
 export const punchOf = ({ MarkinTime, MarkoutTime }: MissedPunchRow) =>

@@ -12,7 +12,7 @@ import {
   ONDUTY_LOADER,
   PREVIOUSONDUTY_LOADER,
 } from '../../../constants/texts/leave';
-import { daysFrom, today } from '../../../core/dates';
+import { daysFrom } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Questions } from '../../../core/questions';
 import { sameId, table, tableIfAny } from '../../../core/reply';
@@ -79,7 +79,6 @@ export default class APPLYONDUTYPage implements OnInit {
     nothing: NO_ONDUTY_FOUND,
   });
   protected readonly totalDays = signal(0);
-  protected readonly maxDate = today();
 
   protected readonly onDutyFormGroup = new FormGroup({
     workType: textControl(Validators.required),

@@ -16,7 +16,7 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { choicesOf, labelOf, optionsOf, withStored } from '../../../shared/fields/options';
-import { entered } from '../../../shared/forms/entered';
+import { entered, fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RowTimeFields } from './row-time-fields';
@@ -124,15 +124,18 @@ export default class BreakdownDetails implements OnInit {
 
   private editReading(row: LogBookBreakdownRow) {
     const type = types.find(({ Value }) => sameId(Value, row.TypeID))?.Value;
-    this.times.fill(row, row.SpentHours);
-    this.BreakdownGroup.patchValue({
-      type,
-      readingType: row.ReadingID,
+    fillForm(this.BreakdownGroup, {
+      type: type ?? null,
+      reason: null, // changeType fills it
+      fromTime: null, // `times` fills these two
+      toTime: null,
+      rmtype: row.RMTypeID ?? null,
+      readingType: row.ReadingID ?? null,
       reading: row.Reading,
-      rmtype: row.RMTypeID,
-      description: row.Remarks,
-      subpartID: row.SubPartID,
+      description: row.Remarks ?? null,
+      subpartID: row.SubPartID ?? null,
     });
+    this.times.fill(row, row.SpentHours);
     if (type) this.changeType(type);
   }
 

@@ -13,6 +13,7 @@ import { LogBookReadingRow, ReadingTypeRow } from '../../../services/log-book-re
 import { PlantMachineryService } from '../../../services/plant-machinery-service';
 import { FieldValue } from '../../../shared/cards/format';
 import { choicesOf, withStored } from '../../../shared/fields/options';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { closesBelowOpening } from '../log-book';
@@ -70,7 +71,7 @@ export default class MeterReading implements OnInit {
   ngOnInit() {
     const { ReadingID, Closing, Remarks } = this.reading();
     void this.readingTypes.load();
-    this.meterReadingGroup.patchValue({ reading: ReadingID, closing: Closing, description: Remarks });
+    fillForm(this.meterReadingGroup, { reading: ReadingID, closing: Closing, description: Remarks });
   }
 
   protected readonly saveTransaction = this.flow.action(() => {

@@ -12,6 +12,7 @@ import { FieldValue } from '../../../shared/cards/format';
 import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
 import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { MINUTES } from '../log-book';
@@ -81,8 +82,8 @@ export default class WMLogBook implements OnInit {
 
   ngOnInit() {
     const row = this.reading();
-    this.wmGroup.controls.project.setValue(row?.ProjectID ?? this.transactionData().project);
     if (row) this.editReading(row);
+    else this.wmGroup.controls.project.setValue(this.transactionData().project);
     const loads = Promise.all([this.descriptions.load(), this.projects.load(), this.units.load()]);
     void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
   }
@@ -98,13 +99,16 @@ export default class WMLogBook implements OnInit {
 
   private editReading(row: LogBookWorkRow) {
     const { Description: text, DescriptionID: id } = row;
-    this.times.fill(row, row.WorkDownHours);
-    this.wmGroup.patchValue({
+    fillForm(this.wmGroup, {
       description: text ? { text, row: id ? { id, Description: text } : undefined } : null,
+      fromTime: null, // `times` fills these two
+      toTime: null,
       output: row.MachineOutput,
-      uom: row.ReadingID,
-      remarks: row.Remarks,
+      uom: row.ReadingID ?? null,
+      project: row.ProjectID ?? this.transactionData().project,
+      remarks: row.Remarks ?? null,
     });
+    this.times.fill(row, row.WorkDownHours);
   }
 
   private row(): LogBookWorkRow {

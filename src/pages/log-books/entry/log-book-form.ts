@@ -15,6 +15,7 @@ import {
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
 import { watchTimeRange } from '../../../shared/fields/time-range';
+import { fillForm } from '../../../shared/forms/entered';
 import { RowList, rowList, takeRows } from '../../../shared/forms/row-list';
 import { closesBelowOpening, LogBook } from '../log-book';
 import { idleMinutes, idleText, LUNCH_BREAKS, lunchBreakOf, LunchBreakOption } from './idle-time';
@@ -80,7 +81,7 @@ export class LogBookForm {
     this.breakDownData.set(breakdowns);
     this.logBookGroup.enable();
     // The times come last: they set off the count of the idle time.
-    this.logBookGroup.setValue({
+    fillForm(this.logBookGroup, {
       project: header.ProjectID ?? null,
       date: header.LogBookDate ?? null,
       equipmentCategory: header.EquipmentCategoryID ?? null,

@@ -11,7 +11,6 @@ import {
   SUBMIT_LOG_BOOK,
   UPDATING_OPERATOR_LOG_BOOK,
 } from '../../../constants/texts/log-books';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { isAboveZero, rowsIfAny, sameId } from '../../../core/reply';
 import { withId } from '../../../core/rows';
@@ -48,7 +47,6 @@ export default class OperatorLogBook implements OnInit {
   /** A log book of the user's own, to be edited. */
   readonly LogBook = input<LogBookReference | undefined>();
 
-  protected readonly maxDate = today();
   protected readonly minutes = MINUTES;
   protected readonly lunchChoices = LUNCH_BREAKS.map((value) => ({ label: `${value.Value} hours`, value }));
   protected readonly stored = loadable({
@@ -122,8 +120,15 @@ export default class OperatorLogBook implements OnInit {
     void this.operators.loadUnder({ text: LOADING_TRANSACTION, ms: 3000 });
   }
 
+  /** A machine that was not on the site on a day that was just chosen is let go, and its meters with it. */
+  private async needMachine() {
+    await this.flow.need(this.machine.equipment);
+    this.flow.check(this.isComplete(), FILL_ALL_FIELDS);
+    await this.flow.need(this.machine.openings);
+  }
+
   private async checkRows() {
-    if (!this.LogBook()) await this.flow.need(this.machine.openings);
+    if (!this.LogBook()) await this.needMachine();
     if (this.day().workDone) return;
     if (this.form.lacksClosing()) this.sections().showMeterDetails.set(true);
     this.flow.check(!this.form.lacksClosing(), CLOSING_LESS_THAN_OPENING, '.readings');

@@ -18,7 +18,7 @@ import { FoldSection } from '../../../shared/cards/fold-section';
 import { fullDate } from '../../../shared/cards/format';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { untypedControl } from '../../../shared/fields/controls';
-import { optionsOf } from '../../../shared/fields/options';
+import { onceChosen, optionsOf } from '../../../shared/fields/options';
 import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -59,11 +59,13 @@ export default class CycleTimeActualDetail implements OnInit {
   private readonly block = entered(this.form.controls.block);
   private readonly floor = entered(this.form.controls.floor);
   private readonly part = entered(this.form.controls.part);
-  private readonly inBlock = this.activityDetails.part((rows) =>
-    rows.filter((row) => sameId(row.BlockID, this.block())),
+  private readonly inBlock = onceChosen(
+    this.block,
+    this.activityDetails.part((rows) => rows.filter((row) => sameId(row.BlockID, this.block()))),
   );
-  private readonly onFloor = this.inBlock.part((rows) =>
-    rows.filter((row) => sameId(row.FloorID, this.floor())),
+  private readonly onFloor = onceChosen(
+    this.floor,
+    this.inBlock.part((rows) => rows.filter((row) => sameId(row.FloorID, this.floor()))),
   );
   protected readonly blocks = uniqueChoices(this.activityDetails, 'Block');
   protected readonly floors = uniqueChoices(this.inBlock, 'Floor');

@@ -131,9 +131,12 @@ export default class LPSView {
     dateWise.valueChanges.subscribe((isTicked) => {
       for (const hidden of isTicked ? [weekID, monthID] : [date]) hidden.reset();
     });
-    weekID.valueChanges.subscribe(() =>
-      monthID.value ? this.load() : this.screen.toast(PLEASE_SELECT_MONTH),
-    );
+    weekID.valueChanges.subscribe(() => {
+      if (monthID.value) return this.load();
+      // The cards are not those of this week.
+      this.view.reset();
+      this.screen.toast(PLEASE_SELECT_MONTH);
+    });
     monthID.valueChanges.subscribe(() => this.load());
     date.valueChanges.subscribe(() => this.load());
     excludeCompleted.valueChanges.subscribe(() => this.filter());

@@ -4,11 +4,14 @@ import { Loaded } from '../../../core/loadable';
 import { firstOfEach } from '../../../core/rows';
 import { LPSViewRow } from '../../../services/planning-records';
 import { words } from '../../../shared/cards/format';
+import { withChosen } from '../../../shared/fields/options';
+import { entered } from '../../../shared/forms/entered';
 import { byLevel, Level, levelChoices, LEVELS, levels, narrowed, PlanChoices } from './plan-rows';
 
 /** The six selects of the plan view. A choice narrows the select just below it, and no other. */
 export class ViewFilters {
   readonly form = new FormGroup(byLevel(() => new FormControl(0, { nonNullable: true })));
+  private readonly chosen = entered(this.form);
   /** The choice above a select that narrows it. What was chosen stays, whether or not new rows carry it. */
   private readonly narrowing = linkedSignal({
     source: () => this.rows.value(),
@@ -16,9 +19,12 @@ export class ViewFilters {
   });
   readonly offered = computed(() =>
     byLevel((level) =>
-      levelChoices(
-        level,
-        this.rows.part((rows) => namedOnce(narrowed(rows, this.narrowing()[level] ?? {}), level)),
+      withChosen(
+        levelChoices(
+          level,
+          this.rows.part((rows) => namedOnce(narrowed(rows, this.narrowing()[level] ?? {}), level)),
+        ),
+        () => this.chosen()[level],
       ),
     ),
   );

@@ -15,7 +15,7 @@ import {
   SUBMIT_QUALITY_CHECKLIST,
   SUBMIT_QUALITY_CHECKLIST_MSG,
 } from '../../../constants/texts/quality';
-import { sameDayInUtc, today } from '../../../core/dates';
+import { sameDayInUtc } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -23,6 +23,7 @@ import { CheckListRecord, CheckListRow } from '../../../services/check-list-reco
 import { ISOService, ProjectLocationSet } from '../../../services/iso-service';
 import { isEmptyTable, NextApprover } from '../../../shared/approvals/next-approver';
 import { LoadNotice } from '../../../shared/cards/load-notice';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { placeChoices } from '../../../shared/projects/place-choices';
@@ -49,7 +50,6 @@ export default class QualityCheckList implements OnInit {
   /** The check list to edit. */
   readonly EditTransaction = input<CheckListRow | undefined>();
 
-  protected readonly maxDate = today();
   protected readonly qualityCheckListFormGroup = checkListForm();
   protected readonly fields = this.qualityCheckListFormGroup.controls;
   protected readonly project = new ProjectChoice({
@@ -110,7 +110,7 @@ export default class QualityCheckList implements OnInit {
 
   private editTransactionDetails(row: CheckListRow) {
     const { projects, activity, section, floor, unit, startDate, allowDuplicate } = this.fields;
-    this.qualityCheckListFormGroup.patchValue(enteredFrom(row));
+    fillForm(this.qualityCheckListFormGroup, enteredFrom(row));
     for (const field of [projects, activity, section, floor, unit, startDate, allowDuplicate])
       field.disable();
     void this.places.load(row.ProjectID);

@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NO_records_FOUND } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { LOADING_QUALITY_CHECKLIST, RFI_NOT_FOUND } from '../../../constants/texts/quality';
-import { today } from '../../../core/dates';
 import { rowsUnless, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckListRow } from '../../../services/check-list-records';
@@ -42,7 +41,6 @@ export default class ViewCheckList {
   private readonly service = inject(ISOService);
   private readonly screen = screenScope('ViewCheckList');
 
-  protected readonly maxDate = today();
   protected readonly project = new ProjectChoice({
     source: projectsOfPage('ManageQualityCheckList.aspx'),
     first: onlyElseOwnIfAny,

@@ -19,6 +19,7 @@ import {
   upToTwoDecimals,
 } from '../../../shared/fields/controls';
 import { suggestFrom, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';
@@ -132,7 +133,7 @@ export default class MRISAddItem implements OnInit {
 
   private fill(item: RequisitionItem) {
     const product = { ID: item.ItemID, ProductName: item.ItemName, ProductCategoryID: item.ItemCategoryID };
-    this.addItemFormGroup.setValue({
+    fillForm(this.addItemFormGroup, {
       item: { text: item.ItemName ?? '', row: product },
       requiredQuantity: String(item.RequiredQuantity ?? ''),
       issueType: withId(issueTypes, item.IssueTypeID) ?? null,

@@ -6,7 +6,7 @@ import { StoredSlip } from '../../../services/mris-service';
 import { requiredControl, textControl, untypedControl } from '../../../shared/fields/controls';
 import { withStored } from '../../../shared/fields/options';
 import { fillUnlessChanged, suggestControl } from '../../../shared/fields/suggestions';
-import { emptyUnlessOffered, entered } from '../../../shared/forms/entered';
+import { emptyUnlessOffered, entered, fillForm } from '../../../shared/forms/entered';
 import { placeChoices } from '../../../shared/projects/place-choices';
 import { onlyElseOwnIfListed } from '../../../shared/projects/project-choice';
 import { SlipLookUps } from './slip-look-ups';
@@ -18,7 +18,6 @@ export const EMPLOYEE = 2;
 /** The fields above a slip's items, with their choices. */
 export class SlipHead {
   readonly openedAt = new Date();
-  readonly maxDate = today();
   readonly requisitionFormGroup = new FormGroup({
     projectId: requiredControl<number>(),
     slipDate: textControl(Validators.required),
@@ -50,7 +49,7 @@ export class SlipHead {
   open() {
     const slip = this.slip();
     if (slip) this.fill(slip);
-    else this.fields.slipDate.setValue(this.maxDate);
+    else this.fields.slipDate.setValue(today());
     void this.lookUps.data.load(this.user.UserID);
   }
 
@@ -73,13 +72,16 @@ export class SlipHead {
   /** A stored slip keeps its project, day and place. */
   private fill(slip: StoredSlip) {
     const { projectId, slipDate, section, floor, activity } = this.fields;
-    this.requisitionFormGroup.patchValue({
+    fillForm(this.requisitionFormGroup, {
       projectId: slip.ProjectID,
-      slipDate: slip.SlipDate ?? slip.CreatedDate ?? this.maxDate,
+      slipDate: slip.SlipDate ?? slip.CreatedDate ?? today(),
       section: slip.BlockID ?? null,
       floor: slip.FloorID ?? null,
       activity: slip.ActivityID ?? null,
       issuedTo: slip.EmployeeName == null ? CONTRACTOR : EMPLOYEE,
+      party: null, // fillNames fills these three
+      employee: null,
+      equipment: null,
       remarks: slip.Remarks ?? null,
     });
     for (const field of [projectId, slipDate, section, floor, activity]) field.disable();

@@ -5,7 +5,7 @@ import { LocalStore } from '../../../core/local-store';
 import { list, sameId, table } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
-import { optionsOf } from '../../../shared/fields/options';
+import { onceChosen, optionsOf } from '../../../shared/fields/options';
 import { startsWith, suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 
 type Tables = RequisitionMasterData;
@@ -23,16 +23,25 @@ export class SlipLookUps {
   });
 
   readonly projects = this.data.part(() => optionsOf(this.all('Table'), 'ProjectName', 'ProjectID'));
-  readonly places = this.data.part(() => ({
-    Table: this.ofProject('Table3'),
-    Table1: this.ofProject('Table1'),
-    Table2: this.ofProject('Table2'),
-  }));
+  readonly places = onceChosen(
+    () => this.projectId(),
+    this.data.part(() => ({
+      Table: this.ofProject('Table3'),
+      Table1: this.ofProject('Table1'),
+      Table2: this.ofProject('Table2'),
+    })),
+  );
   readonly channelID = computed(() => this.ofProject('Table4')[0]?.ChannelID ?? 0);
 
-  private readonly ownEquipment = this.data.part(() => this.ofProject('Table5'));
+  private readonly ownEquipment = onceChosen(
+    () => this.projectId(),
+    this.data.part(() => this.ofProject('Table5')),
+  );
   readonly equipment = suggestions(this.ownEquipment, 'EquipmentName', { from: 1 });
-  private readonly ownEmployees = this.data.part(() => this.ofProject('Table6'));
+  private readonly ownEmployees = onceChosen(
+    () => this.projectId(),
+    this.data.part(() => this.ofProject('Table6')),
+  );
   readonly employees = suggestions(this.ownEmployees, 'EmployeeName');
   private readonly allParties = suggestions(
     this.data.part(() => this.all('Table7')),

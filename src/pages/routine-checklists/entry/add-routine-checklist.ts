@@ -9,7 +9,6 @@ import {
   SUBMIT_ROUTINE_CHECKLIST_HEAD,
   UPDATING_ROUTINE_CHECKLIST_SAFETY,
 } from '../../../constants/texts/non-conformity';
-import { today } from '../../../core/dates';
 import { loadable, Loaded } from '../../../core/loadable';
 import { path } from '../../../core/path';
 import { dataSet, firstRow, isAboveZero, list, table } from '../../../core/reply';
@@ -29,6 +28,7 @@ import { requiredControl, untypedControl } from '../../../shared/fields/controls
 import { choicesOf, labelOf, optionsOf, withStored } from '../../../shared/fields/options';
 import { Attachment } from '../../../shared/files/attachment';
 import { FileLine } from '../../../shared/files/file-line';
+import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { onlyElseOwnIfListed, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
@@ -99,7 +99,6 @@ export default class AddRoutineChecklist implements OnInit {
   protected readonly showDocuments = signal(false);
   protected readonly isAnswered = isAnswered;
 
-  protected readonly maxDate = today();
   protected readonly checkLists = withStored(
     choicesOf(this.checkListFor, 'CheckListFor', 'CheckListID'),
     this.Checklist,
@@ -184,7 +183,7 @@ export default class AddRoutineChecklist implements OnInit {
 
   private editTransactionDetails({ ID, AuditDate, ProjectID, CheckListID, Remarks }: RoutineChecklistRow) {
     const { date, projects, checklists } = this.fields;
-    this.routineChecklistFormGroup.patchValue({
+    fillForm(this.routineChecklistFormGroup, {
       date: AuditDate,
       projects: ProjectID,
       checklists: CheckListID,

@@ -39,7 +39,7 @@ const OBSERVATION_TYPES: Option<number>[] = [
     }
     <text-field
       label="Time :"
-      kind="number"
+      kind="digits"
       [value]="point.NCDuration"
       (typed)="changed.emit({ NCDuration: $event })"
     />

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import {
+  ADD_NAME_FIRST,
   ASSIGN_MECHANICS,
   ASSIGN_MECHANICS_ALERT,
   ASSIGNING_OPERATORS,
@@ -24,6 +25,7 @@ import { detailLine, InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
+import { entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../../shared/people/people-directory';
@@ -70,6 +72,12 @@ export default class AssignMechanic implements OnInit {
     name: suggestControl<Candidate>(Validators.required),
     remarks: untypedControl(),
   });
+  /** What is not yet in the list: a save would lose it. */
+  protected readonly name = entered(this.panel.controls.name);
+  private readonly refused = signal<unknown>(null);
+  protected readonly complaint = computed(() =>
+    this.name() && this.name() === this.refused() ? ADD_NAME_FIRST : undefined,
+  );
 
   private readonly type = computed(() => requestType(this.ServiceRequest().ServiceTypeID));
   protected readonly kind = computed(() => this.type()?.assignee);
@@ -95,8 +103,8 @@ export default class AssignMechanic implements OnInit {
   }
 
   /** Somebody from outside, for whom nothing is offered, is assigned without an identifier. */
-  protected addAssignee({ idField, nameField, alreadyAdded }: AssigneeKind) {
-    if (this.panel.invalid) return;
+  protected readonly addAssignee = this.flow.action(() => {
+    const { idField, nameField, alreadyAdded } = this.kind()!;
     const { name, remarks } = this.panel.getRawValue();
     const { ID = null, UserID, PlayerID } = name?.row ?? {};
     const isListed = this.listToDisplay().some((row) => stays(row) && sameId(row[idField], ID));
@@ -104,7 +112,7 @@ export default class AssignMechanic implements OnInit {
     const row = { [idField]: ID, [nameField]: name?.text, Remarks: remarks, IsRemoved: 0, UserID, PlayerID };
     this.listToDisplay.update((rows) => [...rows, row]);
     this.clearPanel();
-  }
+  });
 
   protected async removeAssignee(row: AssigneeRow, { nameField }: AssigneeKind) {
     const question = phrase`Are you sure to Remove ${row[nameField]} ?`;
@@ -119,6 +127,8 @@ export default class AssignMechanic implements OnInit {
   }
 
   protected readonly save = this.flow.action(async () => {
+    this.refused.set(this.name());
+    this.flow.check(!this.name(), ADD_NAME_FIRST, '[formControlName=name]');
     await this.flow.ask(ASSIGN_MECHANICS, ASSIGN_MECHANICS_ALERT);
     this.flow.check(this.kind());
     const rows = this.createModel();

@@ -11,7 +11,6 @@ import {
   SERVICE_REQUEST_SUBMITTED_SUCCESSFULLY,
   SUBMITING_SERVICE_REQUEST,
 } from '../../../constants/texts/service-requests';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { isAboveZero, rowsIfAny, table } from '../../../core/reply';
@@ -58,7 +57,6 @@ export default class ServiceRequest {
   private readonly telling = telling(this.screen);
   protected readonly flow = saveFlow(this.screen);
 
-  protected readonly today = today();
   protected readonly images = requestPhotos();
   protected readonly serviceRequestGroup = new FormGroup({
     project: requiredControl<ProjectId>(),

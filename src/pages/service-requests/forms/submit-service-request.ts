@@ -6,7 +6,6 @@ import {
   SERVICE_REQUEST_REPORT_SUBMITTED,
   SUBMIT_SERVICE_REQUEST_REPORT_ALERT,
 } from '../../../constants/texts/service-requests';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { rowsIfAny, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -54,7 +53,6 @@ export default class SubmitServiceRequest implements OnInit {
 
   readonly Request = input.required<AssignedRequestRow>();
 
-  protected readonly today = today();
   protected readonly minutes = [0, 5, 10, 20, 30, 40, 50, 55];
   protected readonly images = requestPhotos('Uploading...');
   protected readonly repairDuration = signal<string | null>(null);

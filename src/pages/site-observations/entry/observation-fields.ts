@@ -11,6 +11,7 @@ import {
 } from '../../../services/site-records';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
+import { fillForm } from '../../../shared/forms/entered';
 import { calculateReworkCost, costControl, storedReworkCost } from '../costs';
 import { ObservationSide } from '../side';
 
@@ -81,7 +82,7 @@ export class ObservationFields {
   setTransactionDetails(row: SiteObservationRow) {
     this.edited = row;
     const { projects, responsiblePerson1, responsiblePerson2, actionHours } = this.controls;
-    this.group.patchValue({
+    fillForm(this.group, {
       date: row.AuditDate,
       projects: row.ProjectID,
       activity: row.ActivityID,
@@ -92,15 +93,14 @@ export class ObservationFields {
       observationType: row.ObservationTypeID,
       violationType: row.SafetyType ?? null,
       NCRType: row.NCRType ?? null,
+      actionHours: row.ActionDuration,
       observation: row.Observation,
       actions: row.ActionTaken,
-      ...(this.hasCosts && {
-        MaterialCost: row.MaterialCost ?? null,
-        LabourCost: row.LabourCost ?? null,
-        ReworkCost: storedReworkCost(row),
-      }),
+      MaterialCost: row.MaterialCost ?? null,
+      LabourCost: row.LabourCost ?? null,
+      ReworkCost: storedReworkCost(row),
     });
-    actionHours.reset({ value: row.ActionDuration, disabled: !this.raisesNC() });
+    if (this.raisesNC()) actionHours.enable();
     responsiblePerson1.disable();
     if (!this.hasCosts) responsiblePerson2.disable();
     // Locking the project is no change of project.

@@ -1,7 +1,6 @@
 import { Directive, inject, input, OnInit } from '@angular/core';
 import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT } from '../../../constants/texts/common';
 import { LABELS, SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero, list, sameId } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -67,7 +66,6 @@ export abstract class ObservationForm implements OnInit {
   });
 
   protected readonly labels = LABELS;
-  protected readonly maxDate = today();
   protected readonly violationTypes = VIOLATION_TYPES;
   protected readonly ncrTypes = NCR_TYPES;
   protected readonly people = suggestions(this.employees, 'EmployeeName');
@@ -98,7 +96,7 @@ export abstract class ObservationForm implements OnInit {
     if (edited) await this.flow.need(this.stored);
     await this.flow.ask(...this.side.entry.question);
     const record = this.fields.createModel(this.screen.user(), this.createDocumentModel());
-    // The two responsible persons must differ. Two names that were only typed count as the same where both post null.
+    // The two responsible persons must differ.
     this.flow.check(
       String(record.ResponsiblePersonID1) !== String(record.ResponsiblePersonID2),
       SITE_OBSERVATION_ALERT,

@@ -3,7 +3,6 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonButton } from '@ionic/angular/ion-button';
 import { CloserType_Report } from '../../../constants/identifiers';
 import { DATA_NOT_FOUND } from '../../../constants/texts/common';
-import { today } from '../../../core/dates';
 import { loadable } from '../../../core/loadable';
 import { dataSet, rowsUnless, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -55,7 +54,6 @@ export default class SiteObservationQcComponent {
   private readonly results = viewChild.required<ElementRef<HTMLElement>>('results');
 
   protected readonly minDate = '2016-06-12';
-  protected readonly today = today();
   protected readonly siteObservationGroup = new FormGroup({
     fromDate: textControl(Validators.required),
     toDate: textControl(Validators.required),

@@ -10,6 +10,7 @@ import { decimal, FieldValue, words } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { SuggestField } from '../../../shared/fields/suggest-field';
 import { suggestControl } from '../../../shared/fields/suggestions';
+import { clearOnChange } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import {
@@ -30,7 +31,12 @@ type ProductStockRow = Record<'ProjectName' | 'ProductCode' | 'Quantity' | 'Unit
   template: `
     <screen-frame title="Master Stock Register">
       <div class="form-fields" [formGroup]="masterStockReportGroup">
-        <suggest-field label="Item Name" formControlName="itemName" [suggest]="searchProducts" />
+        <suggest-field
+          label="Item Name"
+          formControlName="itemName"
+          [nothing]="noProduct"
+          [suggest]="searchProducts"
+        />
         <choice-field label="Select Store Type" formControlName="type" [choices]="storeTypes" />
         <ion-button
           expand="block"
@@ -48,15 +54,13 @@ export default class MasterStockRegister implements OnInit {
   private readonly screen = screenScope('MasterStockRegister');
   private readonly itemField = viewChild.required(SuggestField);
 
+  protected readonly noProduct = NO_PRODUCT_FOUND;
   protected readonly storeTypes = STORE_TYPES;
   protected readonly masterStockReportGroup = new FormGroup({
     itemName: suggestControl<ProductSearchRow>(Validators.required),
     type: new FormControl(MAIN_STORE, { nonNullable: true }),
   });
-  protected readonly searchProducts = searchProduct(
-    this.screen,
-    this.masterStockReportGroup.controls.itemName,
-  );
+  protected readonly searchProducts = searchProduct(this.masterStockReportGroup.controls.itemName);
 
   private readonly report = loadable({
     ...asReport<ProductStockRow>(),
@@ -65,19 +69,20 @@ export default class MasterStockRegister implements OnInit {
   });
   /** All rows make one card. */
   protected readonly ProductDetail = this.report.part(({ rows }) => (rows.length ? [rows] : []));
-  /** The item that was asked for, whatever the field says by now. */
-  private product = '';
+
+  constructor() {
+    clearOnChange(this.masterStockReportGroup, this.report);
+  }
 
   ngOnInit() {
     this.screen.after(FOCUS_AFTER, () => this.masterStockReportGroup.pristine && this.itemField().focus());
   }
 
   protected getProductDetails() {
+    if (!this.itemField().settle()) return;
     const { itemName, type } = this.masterStockReportGroup.getRawValue();
     this.report.reset();
-    if (!itemName?.row) return this.screen.toast(NO_PRODUCT_FOUND);
-    this.product = itemName.text;
-    void this.report.load(itemName.row.ID, type);
+    void this.report.load(itemName!.row!.ID, type);
   }
 
   protected readonly card = (rows: ProductStockRow[]): Cells => {
@@ -85,7 +90,7 @@ export default class MasterStockRegister implements OnInit {
     const totalQuantity = rows.reduce((sum, row) => sum + numberOrZero(row.Quantity), 0);
     return [
       { width: 12, icon: 'cube', text: ProductCode },
-      { width: 12, icon: 'document', text: this.product, tone: 'strong' },
+      { width: 12, icon: 'document', text: this.masterStockReportGroup.value.itemName?.text, tone: 'strong' },
       ...rows.map((row) => ({
         width: 12,
         label: words(row.ProjectName, ':'),

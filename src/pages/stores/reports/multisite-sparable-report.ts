@@ -1,9 +1,9 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { CloserType_Report } from '../../../constants/identifiers';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { Option } from '../../../core/overlays';
+import { LoadOverlay, Option } from '../../../core/overlays';
 import { list, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ProjectRow } from '../../../services/common-service';
@@ -15,6 +15,7 @@ import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { requiredControl } from '../../../shared/fields/controls';
 import { MultiChoiceField } from '../../../shared/fields/multi-choice-field';
 import { choicesOf } from '../../../shared/fields/options';
+import { clearOnChange, entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { projectsOfPage } from '../../../shared/projects/project-choice';
@@ -24,7 +25,6 @@ type SparableDetailRow = Record<
   'ProductCode' | 'ProductName' | 'ProjectName' | 'ReleaseDate' | 'Scrap' | 'Spare' | 'UnderRepair' | 'UOM',
   FieldValue
 >;
-type Ids = FormControl<number[] | null>;
 
 const FLAG = '1';
 
@@ -59,23 +59,16 @@ export default class MultisiteSparableReport implements OnInit {
     overlay: LOADING_PROJECTS,
   });
   private readonly primaryCategories = loadable({
-    fetch: () =>
-      this.service.getPrimaryCategoriesForMultisite(this.userId, FLAG, getMultipleIDs(this.fields.projectID)),
+    fetch: (projects: string) => this.service.getPrimaryCategoriesForMultisite(this.userId, FLAG, projects),
     read: table<ItemCategoryRow>,
     // The products were asked for with the former categories: where one of those goes, they are asked for again.
     arrived: () => {
-      if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices.rows()))
-        void this.products.load();
+      if (dropUnlessOffered(this.fields.primaryCategoryID, this.categoryChoices.rows())) this.getProducts();
     },
   });
   private readonly products = loadable({
-    fetch: () =>
-      this.service.getProductsForMultisite(
-        this.userId,
-        FLAG,
-        getMultipleIDs(this.fields.projectID),
-        getMultipleIDs(this.fields.primaryCategoryID),
-      ),
+    fetch: (projects: string, categories: string) =>
+      this.service.getProductsForMultisite(this.userId, FLAG, projects, categories),
     read: table<ProductRow>,
     arrived: () => void dropUnlessOffered(this.fields.itemID, this.productChoices.rows()),
   });
@@ -85,39 +78,44 @@ export default class MultisiteSparableReport implements OnInit {
 
   private readonly report = loadable({
     ...asReport<SparableDetailRow>('Multisite Details not found'),
-    fetch: () => {
-      const { projectID, primaryCategoryID, itemID, stageID } = this.fields;
-      const [projects, categories, items] = [projectID, primaryCategoryID, itemID].map(getMultipleIDs);
-      return this.service.getMultisiteSparableDetails(
-        projects,
-        categories,
-        items,
-        stageID.value ?? 0,
-        this.userId,
-        FLAG,
-        FLAG,
-      );
-    },
+    fetch: (projects: string, categories: string, items: string, stage: number) =>
+      this.service.getMultisiteSparableDetails(projects, categories, items, stage, this.userId, FLAG, FLAG),
   });
   protected readonly ProductDetail = this.report.part(({ rows }) => rows);
 
+  private readonly form = entered(this.MultisiteFormGroup);
+  /** What is still chosen from a list that has not arrived doesn't show, and must not narrow the report. */
+  protected readonly showsAllChosen = computed(() => {
+    const { primaryCategoryID, itemID } = this.form();
+    return (
+      (!primaryCategoryID?.length || this.primaryCategories.hasArrived()) &&
+      (!itemID?.length || this.products.hasArrived())
+    );
+  });
+
+  constructor() {
+    clearOnChange(this.MultisiteFormGroup, this.report);
+  }
+
   ngOnInit() {
     void this.projects.load(this.screen.user());
-    void this.primaryCategories.load();
-    void this.products.load();
+    this.getCategories();
+    this.getProducts();
   }
 
   protected changeProjects() {
-    void this.primaryCategories.loadUnder({ text: 'Loading Categories', ms: 3000 });
-    void this.products.load();
+    this.getCategories({ text: 'Loading Categories', ms: 3000 });
+    this.getProducts();
   }
 
   protected changeCategories() {
-    if (this.fields.projectID.value) void this.products.loadUnder({ text: 'Loading Products', ms: 3000 });
+    if (this.fields.projectID.value) this.getProducts({ text: 'Loading Products', ms: 3000 });
   }
 
   protected getSparableItemDetails() {
-    void this.report.load();
+    const { projectID, primaryCategoryID, itemID, stageID } = this.form();
+    const [projects, categories, items] = [projectID, primaryCategoryID, itemID].map(getMultipleIDs);
+    void this.report.load(projects, categories, items, stageID ?? 0);
   }
 
   protected readonly card = (row: SparableDetailRow): Cells => [
@@ -130,13 +128,22 @@ export default class MultisiteSparableReport implements OnInit {
     !!Number(row.UnderRepair) && { label: 'Under Repair :', text: row.UnderRepair },
     { label: 'UOM :', text: row.UOM },
   ];
+
+  private getCategories(overlay?: LoadOverlay) {
+    void this.primaryCategories.loadUnder(overlay, getMultipleIDs(this.form().projectID));
+  }
+
+  private getProducts(overlay?: LoadOverlay) {
+    const { projectID, primaryCategoryID } = this.form();
+    void this.products.loadUnder(overlay, getMultipleIDs(projectID), getMultipleIDs(primaryCategoryID));
+  }
 }
 
 /** Several identifiers as one segment of a path. */
-const getMultipleIDs = ({ value }: Ids) => value?.join('-') || 'null';
+const getMultipleIDs = (ids: number[] | null) => ids?.join('-') || 'null';
 
 /** Tells whether a choice had to go. */
-function dropUnlessOffered(control: Ids, choices: Option<number>[]): boolean {
+function dropUnlessOffered(control: FormControl<number[] | null>, choices: Option<number>[]): boolean {
   const chosen = control.value ?? [];
   const kept = chosen.filter((id) => choices.some(({ value }) => value === id));
   if (kept.length < chosen.length) control.setValue(kept);

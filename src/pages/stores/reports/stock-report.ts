@@ -1,14 +1,13 @@
-import { inject } from '@angular/core';
+import { inject, Signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { ProductsForSearch } from '../../../constants/identifiers';
 import { DATA_NOT_FOUND, PRODUCT_DETAILS } from '../../../constants/texts/common';
-import { NO_PRODUCT_FOUND } from '../../../constants/texts/stores';
 import { loadable, LoadSettings } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { isNothing, list, table } from '../../../core/reply';
-import { ScreenScope } from '../../../core/screen-scope';
+import { isNothing, list, sameId, table } from '../../../core/reply';
 import { ProductRow } from '../../../services/store-records';
 import { StoreService } from '../../../services/store-service';
+import { onceChosen } from '../../../shared/fields/options';
 import { Suggested } from '../../../shared/fields/suggestions';
 import { itemSearch } from '../item-search';
 
@@ -25,11 +24,13 @@ export const STORE_TYPES = [
 /** How long after opening the item's field takes the focus. */
 export const FOCUS_AFTER = 1000;
 
-/** Searches the products that the phone keeps; where the start of the app has not brought them, they are fetched now. */
+/**
+ * Searches the products that the phone keeps, all or those of the chosen type. Where the start of the app has not
+ * brought them, they are fetched now.
+ */
 export function searchProduct(
-  screen: ScreenScope,
   control: FormControl<Suggested<ProductSearchRow> | null>,
-  isWanted: (product: ProductSearchRow) => boolean = () => true,
+  type?: Signal<number | null>,
 ) {
   const service = inject(StoreService);
   const store = inject(LocalStore);
@@ -38,11 +39,10 @@ export function searchProduct(
     read: list<ProductSearchRow>,
   });
   void products.load();
-  return itemSearch(control, {
-    rows: products.part((all) => all.filter((product) => product && isWanted(product))),
-    from: 3,
-    noMatch: () => screen.toast(NO_PRODUCT_FOUND),
-  });
+  const offered = products.part((all) =>
+    all.filter((product) => product && (!type || sameId(product.ProductTypeID, type()))),
+  );
+  return itemSearch(control, { rows: type ? onceChosen(type, offered) : offered, from: 3 });
 }
 
 /** How a report is awaited and read. Only the server's own "nothing" is toasted, not a table without rows. */

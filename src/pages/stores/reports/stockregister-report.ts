@@ -16,7 +16,7 @@ import { requiredControl, textControl } from '../../../shared/fields/controls';
 import { choicesOf } from '../../../shared/fields/options';
 import { SuggestField } from '../../../shared/fields/suggest-field';
 import { suggestControl } from '../../../shared/fields/suggestions';
-import { entered } from '../../../shared/forms/entered';
+import { clearOnChange, entered } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { ownProject, ProjectChoice, projectsOfPage } from '../../../shared/projects/project-choice';
@@ -54,8 +54,8 @@ export default class StockregisterReport implements OnInit {
   private readonly screen = screenScope('StockregisterReport');
   private readonly itemField = viewChild.required(SuggestField);
 
-  protected readonly today = today();
   protected readonly minDate = '2016-06-12';
+  protected readonly noProduct = NO_PRODUCT_FOUND;
   protected readonly storeTypes = STORE_TYPES;
   protected readonly stockReportGroup = new FormGroup({
     project: new FormControl<number | null>(null),
@@ -74,37 +74,28 @@ export default class StockregisterReport implements OnInit {
   private readonly types = loadable({ fetch: () => this.service.getProductType(), read: table<TypeRow> });
   protected readonly productTypies = choicesOf(this.types, 'Name', 'ID');
   private readonly productType = entered(this.fields.productType);
-  private readonly isOfType = (product: ProductSearchRow) =>
-    sameId(product.ProductTypeID, this.productType());
-  protected readonly searchProducts = searchProduct(this.screen, this.fields.itemName, this.isOfType);
+  protected readonly searchProducts = searchProduct(this.fields.itemName, this.productType);
 
   private readonly report = loadable({
     ...asReport<StockRegisterRow>(),
-    fetch: (productId: number) => {
-      const { project, productType, fromDate, toDate, type } = this.stockReportGroup.getRawValue();
-      const [from, to] = [fromDate, toDate].map((day) => dateText(day, 'yyyy-M-d'));
-      return this.service.getStockRegisterreport(
-        project,
-        productType!,
-        from,
-        to,
-        productId,
-        type,
-        this.screen.user().UserID,
-      );
-    },
+    fetch: (...asked: Parameters<StoreService['getStockRegisterreport']>) =>
+      this.service.getStockRegisterreport(...asked),
   });
   protected readonly productStockDetails = this.report.part(({ rows }) => rows);
 
+  constructor() {
+    clearOnChange(this.stockReportGroup, this.report);
+  }
+
   ngOnInit() {
-    this.stockReportGroup.patchValue({ fromDate: this.today, toDate: this.today });
+    this.stockReportGroup.patchValue({ fromDate: today(), toDate: today() });
     void this.types.load();
     this.screen.after(FOCUS_AFTER, () => this.stockReportGroup.pristine && this.itemField().focus());
   }
 
   protected dropOtherType() {
     const product = this.fields.itemName.value?.row;
-    if (product && !this.isOfType(product)) this.fields.itemName.reset();
+    if (product && !sameId(product.ProductTypeID, this.productType())) this.fields.itemName.reset();
     this.searchProducts.forget();
   }
 
@@ -117,10 +108,12 @@ export default class StockregisterReport implements OnInit {
   }
 
   protected showStockReport() {
-    const product = this.fields.itemName.value?.row;
+    if (!this.itemField().settle()) return;
+    const { project, productType, itemName, fromDate, toDate, type } = this.stockReportGroup.getRawValue();
+    const [from, to] = [fromDate, toDate].map((day) => dateText(day, 'yyyy-M-d'));
     this.report.reset();
-    if (product) void this.report.load(product.ID);
-    else this.screen.toast(NO_PRODUCT_FOUND);
+    const { UserID } = this.screen.user();
+    void this.report.load(project, productType!, from, to, itemName!.row!.ID, type, UserID);
   }
 
   protected readonly card = (row: StockRegisterRow): Cells => {

@@ -17,6 +17,7 @@ import { untypedControl } from '../../../../shared/fields/controls';
 import { FilePicture } from '../../../../shared/files/file-picture';
 import { PhotoRows } from '../../../../shared/files/photo-rows';
 import { storedPath } from '../../../../shared/files/stored-file';
+import { fillForm } from '../../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../../shared/forms/form-parts';
 import { saveFlow } from '../../../../shared/forms/save-flow';
 import { CheckListContent, CheckPoint } from '../check-list-content';
@@ -48,7 +49,6 @@ export default class EditParameter implements OnInit {
   readonly Parameter = input.required<CheckPoint>();
   readonly StartDate = input.required<string>();
 
-  protected readonly maxDate = today();
   protected readonly editParameterFormGroup = new FormGroup({
     workDate: new FormControl<string | null>({ value: null, disabled: true }),
     remarks: untypedControl(),
@@ -87,7 +87,7 @@ export default class EditParameter implements OnInit {
   ngOnInit() {
     const point = this.Parameter();
     this.option.set(answerOf(point));
-    this.editParameterFormGroup.setValue({
+    fillForm(this.editParameterFormGroup, {
       workDate: (this.option() === 'IsYes' && (point.WorkDate || point.Date)) || null,
       remarks: point.Remarks ?? null,
     });

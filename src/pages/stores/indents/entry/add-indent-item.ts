@@ -12,7 +12,7 @@ import { LoadNotice } from '../../../../shared/cards/load-notice';
 import { requiredControl, textControl, untypedControl } from '../../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../../shared/fields/suggestions';
-import { emptyUnlessOffered, entered } from '../../../../shared/forms/entered';
+import { emptyUnlessOffered, entered, fillForm } from '../../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../../shared/forms/form-parts';
 import { saveFlow } from '../../../../shared/forms/save-flow';
 import { itemSearch } from '../../item-search';
@@ -156,7 +156,7 @@ export default class AddIndentItem implements OnInit {
   private editDetails(item: IndentItemRow) {
     const { ProductID, ProductName, EquipmentID, EquipmentName } = item;
     const equipment = EquipmentID == null ? undefined : { ID: EquipmentID, EquipmentName };
-    this.addItemgroup.patchValue({
+    fillForm(this.addItemgroup, {
       itemName: { text: ProductName ?? '', row: { ID: ProductID, ProductName } },
       specification: item.Specification ?? '',
       unit: item.UOMID,

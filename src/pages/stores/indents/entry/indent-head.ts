@@ -11,6 +11,7 @@ import { IndentItemRow, ItemCategoryRow, StoredIndent, TypeRow } from '../../../
 import { StoreService } from '../../../../services/store-service';
 import { requiredControl } from '../../../../shared/fields/controls';
 import { choicesOf, withStored } from '../../../../shared/fields/options';
+import { fillForm } from '../../../../shared/forms/entered';
 import { RowList } from '../../../../shared/forms/row-list';
 import { ownIfListed, ProjectChoice, projectsOfPage } from '../../../../shared/projects/project-choice';
 import { INDENT_PAGE, isCritical } from '../indent-rules';
@@ -79,7 +80,7 @@ export class IndentHead {
       projectId.valueChanges.subscribe(() => projectId.pristine && this.getIndentCatagories());
       return;
     }
-    this.indentApplyGroup.setValue({
+    fillForm(this.indentApplyGroup, {
       projectId: indent.ProjectID ?? null,
       indentDate: sameDayInUtc(indent.IndentDate),
       indentType: indent.ProductTypeID ?? null,
