@@ -29,7 +29,7 @@ const REFRESH_MS = 2000;
 /**
  * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
  * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`. A `<title-search>`
- * takes the place of the title.
+ * takes the place of the title. In a low window, `fixed` and `footer` scroll with the content.
  */
 @Component({
   selector: 'screen-frame',
