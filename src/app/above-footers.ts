@@ -15,7 +15,9 @@ export class AboveFooters {
       if (!this.aboveFooters()) return;
       let frame = 0;
       const measure = () => {
-        const heights = [...document.querySelectorAll('ion-footer')].map((footer) => footer.offsetHeight);
+        const heights = [...document.querySelectorAll('ion-footer')].map((footer) =>
+          Math.min(footer.offsetHeight, window.innerHeight - footer.getBoundingClientRect().top),
+        );
         this.element.style.setProperty('--footer', `${Math.max(0, ...heights)}px`);
         frame = requestAnimationFrame(measure);
       };

@@ -166,7 +166,20 @@ describe('after a change on the server', () => {
       await nextTurn();
       expect(rows.state()).toBe('failed');
     }
-    expect(toasts).toEqual(['Something Went Wrong']);
+    expect(toasts).toEqual([WRONG]);
+  });
+
+  it('a topic that makes the screen load anew toasts no failure beside the success; later loads do', async () => {
+    const { rows, requests, answered, toasts } = screenWith();
+    await answered(1, [1]);
+    rows.renew();
+    for (const told of [[], [WRONG]]) {
+      void rows.load(2);
+      await nextTurn();
+      requests.at(-1)!.fail(new ErrorReply(0));
+      await nextTurn();
+      expect([rows.state(), toasts]).toEqual(['failed', told]);
+    }
   });
 
   it('the list asks once, also where a topic makes its screen load again', async () => {

@@ -102,6 +102,8 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private latest?: { query: Query; answer: Promise<unknown> };
   /** The rows that the server has changed since; another load may have brought them as new records. */
   private readonly outdated = signal<string[]>([]);
+  /** Until the turn in which the server has taken a change has ended: what it sets off is loaded quietly. */
+  private followsChange = false;
 
   constructor(
     private readonly settings: () => LoadSettings<T, Query>,
@@ -134,6 +136,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
         isRejected = true;
         return failure;
       });
+    isQuiet ||= this.followsChange;
     const request = { query, answer };
     this.latest = request;
     const reply = await answer;
@@ -165,8 +168,12 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     if (changed) this.outdated.update((rows) => [...rows, identityOf(changed)]);
     this.dropReply();
     const { latest } = this;
-    // Where a topic makes the screen load again by itself, this does not ask a second time.
-    setTimeout(() => latest === this.latest && void this.repeat());
+    this.followsChange = true;
+    setTimeout(() => {
+      this.followsChange = false;
+      // Where a topic makes the screen load again by itself, this does not ask a second time.
+      if (latest === this.latest) void this.repeat();
+    });
   }
 
   override isOutdated(row: object) {

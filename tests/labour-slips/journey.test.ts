@@ -182,6 +182,7 @@ test("a new party's slip needs its uploaded document, which the approver then fi
   await detail.getByText('Documents (1)').click();
   await detail.getByText('1_pan.png').click();
   await expect.poll(() => company.calls('/DPRSlip').map(({ path }) => path)).toEqual(['/DPRSlip/1_pan.png']);
+  await expect(detail.getByText('1_pan.png')).toBeVisible();
 
   await button(detail, 'Disapprove').click();
   await app.toast('Please enter remarks');

@@ -63,6 +63,19 @@ test('a failed load keeps no cards of another choice, and loads again at a tap',
   await holds(list, CODES.approved);
 });
 
+test('where the list fails after a save, only the save is toasted', async ({ app, company, page }) => {
+  const list = app.screen('ViewLogBook');
+  await app.signIn('engineer', 'ViewLogBook');
+  await holds(list, CODES.approved);
+  await tapSegment(list, 'Draft');
+  await list.getByText(CODES.draft).click();
+  company.fail(FILTERED);
+  await saveDraft(app);
+  await app.toast('Operator Log Book Updated Successfully');
+  await expect(list.locator('load-notice')).toContainText(WRONG);
+  expect(await page.evaluate(() => toasted)).not.toContain(WRONG);
+});
+
 test('an approver narrows his list and disapproves with remarks, at the second try', async ({
   app,
   company,

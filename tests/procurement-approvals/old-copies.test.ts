@@ -7,6 +7,7 @@ const LIST = 'Purchase/GetPurchaseOrderApprovalsByUserID';
 test('an approved order can not be opened again before the list has its new rows', async ({
   app,
   company,
+  page,
 }) => {
   await app.signIn('approver', 'purchaseOrderApprovals');
   const list = app.screen('purchaseOrderApprovals');
@@ -29,6 +30,8 @@ test('an approved order can not be opened again before the list has its new rows
   company.fail(LIST, 500);
   release();
   await expect(card(list, WRONG)).toBeVisible();
+  // A toast would stand beside the one of the success.
+  expect(await page.evaluate(() => toasted)).toEqual([]);
   await expect(decided.getByRole('button').last()).toBeDisabled();
 
   const count = await cards(list).count();

@@ -72,6 +72,19 @@ for (const side of [safety, quality]) {
   });
 }
 
+test('a document among the photos opens, and its section stays open', async ({ app, company }) => {
+  const FilePath = '~/UploadedFiles/drawing.pdf';
+  company.answer(safety.calls.byId, { Table1: [], Table2: [{ ID: 1, DocumentName: 'Drawing', FilePath }] });
+  const detail = await openObservation(app, safety, safety.ids.inProcess);
+  const section = button(detail, 'NCR Images (Resolved Issued) - 1');
+  await section.click();
+  await button(detail, 'drawing.pdf').click();
+  await expect
+    .poll(() => company.calls('/UploadedFiles').map(({ path }) => path))
+    .toContain('/UploadedFiles/drawing.pdf');
+  await expect(section).toHaveAttribute('aria-expanded', 'true');
+});
+
 test('an update waits for the stored photos, of which a data set may hold no table', async ({
   app,
   company,

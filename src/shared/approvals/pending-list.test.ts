@@ -97,6 +97,17 @@ it('shows all again when it is loaded again, and its field says so', async () =>
   expect([field().value(), shown()]).toEqual([0, 3]);
 });
 
+it('fetches a project that has failed at its next choice, and shows that one', async () => {
+  const { fetch, field, choose, shown, settle } = await open({
+    projects: { all: 'All', overlay: 'Loading' },
+  });
+  fetch.mockRejectedValueOnce(new Error());
+  await choose(2);
+  field().feeds()!.tryAgain();
+  await settle();
+  expect([field().value(), shown(), fetch.mock.calls.length]).toEqual([2, 1, 3]);
+});
+
 it('does not say that nothing is left where only the chosen project has nothing', async () => {
   const { done, fetch, cards, choose, shown } = await open({ projects: { all: 'All', overlay: 'Loading' } });
   fetch.mockResolvedValue({ Table: rows.filter(({ ProjectID }) => ProjectID === 1) });

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal, OnInit } from '@angular/core';
+import { Component, computed, input, OnInit, signal } from '@angular/core';
 import { SELECT_PROJECT } from '../../constants/texts/common';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
@@ -72,11 +72,17 @@ export class PendingList<Row extends object> implements OnInit {
       fetch: () => fetch(this.screen().user()),
       read,
       failureToast,
-      arrived: (pending) => pending === 'nothing left' && this.closeEmpty(),
+      arrived: (pending) => {
+        this.projectId.set(this.chosen);
+        this.chosen = 0;
+        if (pending === 'nothing left') this.closeEmpty();
+      },
     };
   });
   /** The project that the rows are narrowed to, 0 for none. A list that is loaded again shows them all. */
-  protected readonly projectId = linkedSignal({ source: this.pending.value, computation: () => 0 });
+  protected readonly projectId = signal(0);
+  /** The user's own choice outlasts the load that follows it, also where that comes through only later. */
+  private chosen = 0;
 
   protected readonly rows = this.pending.part((pending) =>
     rowsIn(pending).filter(
@@ -98,7 +104,10 @@ export class PendingList<Row extends object> implements OnInit {
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {
-    this.screen().listen(this.settings().refreshTopic, () => void this.pending.load());
+    this.screen().listen(this.settings().refreshTopic, () => {
+      this.chosen = 0;
+      void this.pending.load();
+    });
     void this.pending.loadUnder(this.settings().overlay);
   }
 
@@ -116,9 +125,10 @@ export class PendingList<Row extends object> implements OnInit {
   }
 
   /** Shows the rows of one project, or of all for 0. */
-  protected async filterApprovals(projectId: number, { overlay }: ProjectFilter) {
+  protected filterApprovals(projectId: number, { overlay }: ProjectFilter) {
     this.projectId.set(projectId);
-    if (overlay && (await this.pending.loadUnder(overlay)) === 'there') this.projectId.set(projectId);
+    this.chosen = projectId;
+    if (overlay) void this.pending.loadUnder(overlay);
   }
 
   private closeEmpty() {

@@ -38,6 +38,31 @@ it("a card's link opens its row once: no more after the server has changed that"
   expect(edit.mock.calls).toEqual([[1], [2]]);
 });
 
+it('a card that was only looked at can be opened after a later change', async () => {
+  const rows = TestBed.runInInjectionContext(() =>
+    loadable({ fetch: vi.fn().mockResolvedValueOnce([{ ID: 1 }]), read: list<{ ID: number }> }),
+  );
+  await rows.load();
+  const cards = TestBed.createComponent(CardList<{ ID: number }>);
+  cards.componentRef.setInput('rows', rows);
+  cards.componentRef.setInput('tappable', true);
+  await cards.whenStable();
+  const page = document.body.appendChild(document.createElement('div'));
+  page.append(cards.nativeElement as HTMLElement);
+  page.querySelector<HTMLElement>('.card')!.click();
+  const change = async () => {
+    TestBed.inject(EventBus).publish(SERVER_CHANGED, document.createElement('div'));
+    await cards.whenStable();
+    return page.querySelectorAll('.outdated').length;
+  };
+
+  page.dispatchEvent(new Event('ionViewWillEnter'));
+  expect(await change()).toBe(0);
+  page.querySelector<HTMLElement>('.card')!.click();
+  expect(await change()).toBe(1);
+  page.remove();
+});
+
 it('keeps the place in a long list when its rows are loaded again', async () => {
   let comeNearTheEnd!: () => void;
   const watcher = function (tell: (changes: object[]) => void) {

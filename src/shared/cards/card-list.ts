@@ -67,7 +67,7 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  /** The last card that the user has opened. */
+  /** The card that the user has opened, until he is back at the list. */
   private opened?: Row;
   /** Rows that are loaded again keep the user's place in the list. */
   private readonly drawn = linkedSignal<Row[], number>({
@@ -91,7 +91,14 @@ export class CardList<Row> {
     const stopListening = inject(EventBus).subscribe(SERVER_CHANGED, (sender: HTMLElement) => {
       if (!sender.contains(this.element)) this.load().renew(this.opened as object);
     });
-    inject(DestroyRef).onDestroy(stopListening);
+    const comeBack = ({ target }: Event) => {
+      if ((target as Node).contains(this.element)) this.opened = undefined;
+    };
+    document.addEventListener('ionViewWillEnter', comeBack, true);
+    inject(DestroyRef).onDestroy(() => {
+      stopListening();
+      document.removeEventListener('ionViewWillEnter', comeBack, true);
+    });
     afterRenderEffect((onCleanup) => {
       const end = this.end()?.nativeElement;
       this.drawn();

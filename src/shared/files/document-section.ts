@@ -11,7 +11,7 @@ import { DocumentLinks, documentsIn } from './document-links';
   imports: [DocumentLinks, FoldSection, LoadNotice],
   template: `
     @if (documentFiles().length) {
-      <fold-section [heading]="heading()(documentFiles().length)">
+      <fold-section [heading]="heading()(documentFiles().length)" [foldsBy]="foldsBy()">
         <document-links [files]="documentFiles()" />
       </fold-section>
     }
@@ -25,6 +25,8 @@ export class DocumentSection implements OnInit {
   readonly type = input.required<number>();
   readonly transactionId = input.required<number>();
   readonly heading = input((count: number) => `Documents (${count})`);
+  /** As a rule the tap that opens a document closes the list. */
+  readonly foldsBy = input<'any tap' | 'heading'>('any tap');
   /** Runs when the request fails; as a rule nobody is told. */
   readonly failed = input<(failure: unknown) => void>();
 

@@ -13,7 +13,7 @@ import { isDocument, storedFile } from './stored-file';
   imports: [DocumentLinks],
   template: `
     @if (document(); as path) {
-      <document-links [files]="[{ FilePath: path, FileName: null }]" />
+      <document-links [files]="[{ FilePath: path, FileName: null }]" (click)="$event.stopPropagation()" />
     } @else if (address(); as address) {
       @if (enlarges()) {
         <button type="button" class="plain" aria-label="Enlarge" (click)="enlarge($event, address)">

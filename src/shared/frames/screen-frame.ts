@@ -1,4 +1,13 @@
-import { Component, contentChild, ElementRef, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  contentChild,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -20,7 +29,7 @@ const REFRESH_MS = 2000;
 /**
  * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
  * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`. A `<title-search>`
- * takes the place of the title.
+ * takes the place of the title. In a low window, `fixed` and `footer` scroll with the content.
  */
 @Component({
   selector: 'screen-frame',
@@ -57,14 +66,33 @@ export class ScreenFrame {
   protected readonly isFilled = signal(false);
   protected readonly search = contentChild(TitleSearch);
   protected readonly icons = { arrowBack, arrowDown };
+  /** What scrolls as a whole while the window is low. Else it has no box of its own, and its figures are 0. */
+  private readonly below = viewChild.required<ElementRef<HTMLElement>>('below');
+  private readonly refresher = viewChild(IonRefresher);
 
   constructor() {
     inject(FrameFirst).afterFrame(() => this.isFilled.set(true));
+    // The kit looks only whether its own content stands at the top before it takes a swipe for a pull.
+    const touched = () => {
+      const refresher = this.refresher();
+      if (refresher) refresher.disabled = this.below().nativeElement.scrollTop > 0;
+    };
+    this.element.addEventListener('touchstart', touched, { capture: true, passive: true });
+    const resized = () => this.keepFocusInSight();
+    window.addEventListener('resize', resized);
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('resize', resized));
   }
 
   protected pulled(refresher: IonRefresher) {
     this.refresh()?.();
     setTimeout(() => void refresher.complete(), REFRESH_MS);
+  }
+
+  /** The keyboard makes the window low, and what then scrolls as a whole starts at its top. */
+  private keepFocusInSight() {
+    const field = document.activeElement;
+    if (this.below().nativeElement.clientHeight && this.element.contains(field))
+      field!.scrollIntoView({ block: 'center' });
   }
 
   private close() {

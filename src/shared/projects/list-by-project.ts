@@ -13,7 +13,7 @@ import { ProjectChoice, ProjectId } from './project-choice';
  */
 export function listByProject<Row>(project: ProjectChoice, settings: LoadSettings<Row[], [ProjectId]>) {
   const rows = loadable(settings);
-  project.control.valueChanges.subscribe((id) => id && void rows.load(id));
+  project.fetches(rows);
 
   const state = computed(() => {
     if (rows.state() !== 'not asked') return rows.state();
@@ -21,6 +21,5 @@ export function listByProject<Row>(project: ProjectChoice, settings: LoadSetting
   });
   const source = () => [rows.state() === 'not asked' ? project.projects : rows];
   const load = new Loaded(state, rows.value, rows.nothingText, source);
-  project.feeds = load;
   return Object.assign(load, { reload: () => void rows.repeat() });
 }

@@ -1,4 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { loadable } from '../../core/loadable';
+import { list } from '../../core/reply';
 import { Session } from '../../core/session';
 import {
   onlyElseOwn,
@@ -55,4 +57,26 @@ it('chooses nothing when the reply is no list', async () => {
   const project = choice('Session expired', { first: onlyElseOwn });
   await project.load();
   expect([project.projects.state(), project.control.value]).toEqual(['failed', null]);
+});
+
+it('fetches what belongs to a project, and once more only what has failed', async () => {
+  const project = choice(rows(2), {});
+  const asked: string[] = [];
+  const load = (what: string, ...replies: unknown[]) =>
+    TestBed.runInInjectionContext(() =>
+      loadable({
+        fetch: async (id: number) => {
+          asked.push(`${what} of ${id}`);
+          return replies.shift();
+        },
+        read: list<number>,
+      }),
+    );
+  project.fetches(load('people', [1]));
+  project.fetches(load('places', null, [1]));
+  project.control.setValue(2);
+  await vi.waitFor(() => expect(project.feeds.state()).toBe('failed'));
+  project.feeds.tryAgain();
+  await vi.waitFor(() => expect(project.feeds.state()).toBe('there'));
+  expect(asked).toEqual(['people of 2', 'places of 2', 'places of 2']);
 });

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { CloserType_Transaction } from '../../constants/identifiers';
-import { loadable, Loaded } from '../../core/loadable';
+import { allOf, loadable, Loaded } from '../../core/loadable';
 import { LoadOverlay } from '../../core/overlays';
 import { UserContext } from '../../core/records';
 import { list, sameId } from '../../core/reply';
@@ -43,6 +43,8 @@ export const ownIfListed: FirstProject = (own, listed) =>
 export const onlyElseOwnIfListed: FirstProject = (own, listed) =>
   listed?.length === 1 ? listed[0].ProjectID : ownIfListed(own, listed);
 
+type LoadByProject = Loaded<unknown> & { load: (project: ProjectId) => Promise<unknown> };
+
 export interface ProjectChoiceSettings {
   source: ProjectSource;
   /**
@@ -73,11 +75,17 @@ export class ProjectChoice {
     arrived: (listed = [], user) => this.chooseFirst(user, listed),
   }));
   /** What is fetched for the project: see `ChoiceField`. */
-  feeds?: Loaded<unknown>;
+  feeds: Loaded<unknown> = allOf();
   private chosenForUser: ProjectId | null = null;
 
   constructor(private readonly settings: ProjectChoiceSettings) {
     this.control = settings.control ?? new FormControl<ProjectId | null>(null);
+  }
+
+  /** Fetches these whenever a project is chosen, and what has failed of them when it is chosen once more. */
+  fetches(...loads: LoadByProject[]) {
+    this.feeds = allOf(this.feeds, ...loads);
+    this.control.valueChanges.subscribe((id) => id && loads.forEach((load) => void load.load(id)));
   }
 
   /** Nothing where the chosen project is not listed. */

@@ -58,10 +58,8 @@ export default class ActivityDelaySnapshot {
   private readonly names = viewChild<ElementRef<HTMLElement>>('names');
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => {
-      this.current.set(0);
-      void this.snapshot.load(project!);
-    });
+    this.project.valueChanges.subscribe(() => this.current.set(0));
+    this.projects.fetches(this.snapshot);
     afterRenderEffect(() => {
       const names = this.names()?.nativeElement;
       const name = names?.children[this.current()] as HTMLElement | undefined;

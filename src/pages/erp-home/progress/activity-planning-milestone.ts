@@ -106,7 +106,7 @@ export default class ActivityPlanningMilestone {
   );
 
   constructor() {
-    this.project.valueChanges.subscribe((project) => void this.activityMilestoneData.load(project!));
+    this.projects.fetches(this.activityMilestoneData);
   }
 
   protected showPeriod(period: Period) {

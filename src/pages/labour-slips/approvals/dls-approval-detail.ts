@@ -25,7 +25,7 @@ import { labourSlipApprovals } from './labour-slip-approvals';
         <fold-section heading="Item Details - ({{ items().length }})" [parts]="items()" />
       }
       <load-notice section="Item Details" [of]="approvalDetail" />
-      <document-section [type]="6" [transactionId]="approval().ProgramRowID" />
+      <document-section foldsBy="heading" [type]="6" [transactionId]="approval().ProgramRowID" />
       <fold-section heading="Other Details" [parts]="[otherDetails()]" />
     </approval-frame>
   `,

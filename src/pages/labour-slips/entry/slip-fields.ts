@@ -108,10 +108,10 @@ export class SlipFields {
   begin() {
     const { project, slipRange, partyName } = this.fields;
     const { parties } = this.settings;
+    this.project.fetches(this.slipRange);
     project.valueChanges.pipe(distinctUntilChanged()).subscribe((projectId) => {
       if (!projectId) return;
       slipRange.reset();
-      void this.slipRange.load(projectId);
       this.detailsList.update((rows) => rows.map((row) => ({ ...row, location: undefined })));
       if (parties.load) partyName.reset();
       void parties.load?.(projectId);

@@ -76,11 +76,9 @@ export default class QualityCheckList implements OnInit {
 
   ngOnInit() {
     const row = this.EditTransaction();
-    if (row) this.editTransactionDetails(row);
-    else
-      this.fields.projects.valueChanges
-        .pipe(distinctUntilChanged())
-        .subscribe((id) => this.startProject(id!));
+    if (row) return this.editTransactionDetails(row);
+    this.project.fetches(this.places);
+    this.fields.projects.valueChanges.pipe(distinctUntilChanged()).subscribe(() => this.startProject());
   }
 
   /** The points depend on the project and the activity alone, but wait for a unit. */
@@ -104,11 +102,10 @@ export default class QualityCheckList implements OnInit {
     await (wish === SAVE_FOR_LATER ? this.saveForLater() : this.sendForApproval());
   });
 
-  private startProject(projectId: number) {
+  private startProject() {
     const { activity, section, floor, unit } = this.fields;
     for (const field of [activity, section, floor, unit]) field.reset();
     this.content.empty();
-    void this.places.load(projectId);
   }
 
   private editTransactionDetails(row: CheckListRow) {

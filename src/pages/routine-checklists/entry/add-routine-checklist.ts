@@ -118,11 +118,7 @@ export default class AddRoutineChecklist implements OnInit {
   });
 
   ngOnInit() {
-    this.fields.projects.valueChanges.subscribe((projectId) => {
-      if (!projectId) return;
-      void this.checkListFor.load(projectId);
-      void this.employees.load(projectId);
-    });
+    this.project.fetches(this.checkListFor, this.employees);
     const edited = this.Checklist();
     if (edited) this.editTransactionDetails(edited);
   }

@@ -84,7 +84,7 @@ export abstract class ObservationForm implements OnInit {
 
   ngOnInit() {
     const edited = this.SiteObservation();
-    this.project.control.valueChanges.subscribe((projectId) => projectId && void this.places.load(projectId));
+    this.project.fetches(this.places);
     if (edited) this.edit(edited);
     // An edit searches nobody, so it needs no directory.
     const loads = [this.types.load(), edited ? this.stored.load(edited.ID) : this.employees.load()];
