@@ -174,7 +174,7 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('the report shows a range over several pages, and keeps it when the next finds nothing', async ({
+test('the report shows a range over several pages, and only what was asked for', async ({
   app,
   company,
 }) => {
@@ -201,9 +201,10 @@ test('the report shows a range over several pages, and keeps it when the next fi
   await expect(button(report, 'Next')).toBeDisabled();
 
   await app.select(report, 'Select Project', 'City Hospital, Nashik');
+  await expect(cards).toHaveCount(0);
   await button(report, 'Submit').click();
   await app.toast('Data Not Found.');
-  await expect(cards).toHaveCount(2);
+  await expect(cards).toHaveCount(0);
 
   await app.select(report, 'Select Project', 'Metro Line 4, Thane');
   await button(report, 'Submit').click();
