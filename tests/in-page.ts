@@ -20,8 +20,11 @@ export function watch() {
   window.setTimeout = ((work: (...values: unknown[]) => void, ms = 0, ...values: unknown[]) => {
     const after = taps;
     const run = () => {
-      if (ms >= 1500) endedAfter = after;
+      if (ms < 1500) return work(...values);
+      // Another timer may run out before the page is drawn again.
+      endedAfter = Math.max(endedAfter, after);
       work(...values);
+      startTimer(() => (endedAfter = -1));
     };
     return startTimer(run, ms);
   }) as typeof setTimeout;
