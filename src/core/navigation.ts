@@ -23,7 +23,7 @@ export class Navigation {
     this.main = this.stackOf(element);
   }
 
-  /** Opens a screen over the current one; a second tap while one is opening is ignored. */
+  /** Opens a screen over the current one: the last that was tapped while code was on its way. */
   open({ name, parameters }: Destination, stack?: NavElement | null) {
     const onto = stack ? this.stackOf(stack) : this.main;
     this.report(onto.push((mayRestart) => this.code.load(name, mayRestart), parameters));
@@ -83,7 +83,8 @@ class Stack {
     if (this.opening) return false;
     const wish = (this.latest = {});
     const root = this.roots;
-    const from = this.nav.lastElementChild as HTMLElement | null;
+    // A push may be tapped while a screen slides away: the one beneath stays.
+    const from = ([...this.nav.children] as HTMLElement[]).findLast((screen) => !screen.inert);
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
