@@ -23,16 +23,17 @@ export class Navigation {
     this.main = this.stackOf(element);
   }
 
-  /** Opens a screen over the current one; a second tap while one is opening is ignored. */
+  /** Opens a screen over the current one: the last that was tapped while code was on its way. */
   open({ name, parameters }: Destination, stack?: NavElement | null) {
     const onto = stack ? this.stackOf(stack) : this.main;
-    this.report(onto.push((fromMenu) => this.code.load(name, fromMenu), parameters));
+    this.report(onto.push((mayRestart) => this.code.load(name, mayRestart), parameters));
   }
 
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = to(name, ...parameters);
-    this.report(this.main.setRoot(() => this.code.load(root.name), root.parameters));
+    // What is open goes anyway. Without a new start, nobody could sign in once the code of the home got lost.
+    this.report(this.main.setRoot(() => this.code.load(root.name, true), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -64,7 +65,7 @@ export class Navigation {
 /** Homes and menus carry this mark. Nothing is entered there that could be lost. */
 const MENU = '[data-menu]';
 
-type Load = (fromMenu: boolean) => Promise<Type<unknown>>;
+type Load = (mayRestart: boolean) => Promise<Type<unknown>>;
 
 class Stack {
   private last: Promise<unknown> = Promise.resolve();
@@ -82,7 +83,8 @@ class Stack {
     if (this.opening) return false;
     const wish = (this.latest = {});
     const root = this.roots;
-    const from = this.nav.lastElementChild as HTMLElement | null;
+    // A push may be tapped while a screen slides away: the one beneath stays.
+    const from = ([...this.nav.children] as HTMLElement[]).findLast((screen) => !screen.inert);
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.

@@ -24,11 +24,11 @@ export class ScreenCode {
   private ahead: 'resting' | 'fetching' | 'given up' = 'resting';
 
   /**
-   * For a screen that is being opened. From a home or a menu, the app starts anew where code is missing, if the server
-   * is there.
+   * For a screen that is being opened. Where nothing is entered that could be lost, the app may start anew if code is
+   * missing and the server is there.
    */
-  async load(name: ScreenName, fromMenu = false): Promise<Type<unknown>> {
-    if (fromMenu && this.missing.size && (await this.overlays.withOverlay(null, isServed())))
+  async load(name: ScreenName, mayRestart = false): Promise<Type<unknown>> {
+    if (mayRestart && this.missing.size && (await this.overlays.withOverlay(null, isServed())))
       location.reload();
     try {
       return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));

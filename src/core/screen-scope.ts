@@ -31,8 +31,9 @@ export function screenScope(name: ScreenName) {
   const opener = session.user();
 
   element.dataset['screen'] = name;
+  const isOpen = () => !destroyed.destroyed && !element.inert;
   const go = (destination: Destination) => {
-    if (!destroyed.destroyed) navigation.open(destination, element.closest<NavElement>('ion-nav'));
+    if (isOpen()) navigation.open(destination, element.closest<NavElement>('ion-nav'));
   };
 
   return {
@@ -42,7 +43,7 @@ export function screenScope(name: ScreenName) {
     publish: <T extends Topic>(topic: T, ...args: Topics[T]) => bus.publish(topic, ...args),
 
     /** False from the moment at which the user leaves the screen; replies may still arrive. */
-    isOpen: () => !destroyed.destroyed && !element.inert,
+    isOpen,
 
     /** Who opened the screen, also when somebody else has signed in since: what it sends is his. */
     user: () => {

@@ -174,6 +174,17 @@ test.describe('pushes', () => {
     await expect(app.screen('NotificationComponent').getByText('New MRIS Approval')).toBeVisible();
   });
 
+  test('a tap opens them also while another screen slides away', async ({ app, page, phone }) => {
+    await app.signIn('approver');
+    // Started like this, the app is animated.
+    await page.goto('/');
+    await phone.isRegistered();
+    const detail = await openPurchaseOrder(app);
+    await button(detail, 'Back').click();
+    await phone.tapPush();
+    await expect(app.screen('NotificationComponent').getByText('New MRIS Approval')).toBeVisible();
+  });
+
   test('a tap opens nothing over the login', async ({ app, company, phone }) => {
     await phone.tapPush();
     await app.open();
