@@ -28,8 +28,9 @@ export class ScreenCode {
    * missing and the server is there.
    */
   async load(name: ScreenName, mayRestart = false): Promise<Type<unknown>> {
-    if (mayRestart && this.missing.size && (await this.overlays.withOverlay(null, isServed())))
-      location.reload();
+    // Before the first tap, a new start would lead to the next.
+    const isAsked = mayRestart && this.missing.size > 0 && navigator.userActivation?.hasBeenActive;
+    if (isAsked && (await this.overlays.withOverlay(null, isServed()))) location.reload();
     try {
       return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));
     } catch (failure) {

@@ -236,3 +236,15 @@ test('a home whose code did not arrive opens at the next sign-in', async ({ brow
   await expect(app.screen('Tabs1Component')).toBeVisible();
   await page.context().close();
 });
+
+test('code that is missing from the start makes the app start no second time', async ({ page, company }) => {
+  const app = new App(page, company);
+  let starts = 0;
+  const count = () => starts++;
+  page.on('load', count);
+  await page.goto('/?screen=NoSuchScreen');
+  await expect(app.screen('LoginPagePage')).toBeVisible();
+  await app.rest();
+  expect(starts).toBe(1);
+  page.off('load', count);
+});
