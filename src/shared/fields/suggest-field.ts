@@ -98,6 +98,8 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   /** Picks the row that the text names. False for a text that can't be sent: the field says so. */
   settle(): boolean {
+    // What stopped an earlier save may be no reason any more.
+    this.takeBack();
     if (!this.isUnpicked()) return true;
     const { named, unpicked } = this.suggest();
     const row = unpicked === 'has to go' ? undefined : named?.(this.text());
