@@ -174,10 +174,7 @@ for (const side of [safety, quality]) {
   });
 }
 
-test('the report shows a range over several pages, and only what was asked for', async ({
-  app,
-  company,
-}) => {
+test('the report shows a range over several pages, and only what was asked for', async ({ app, company }) => {
   const REPORT = 'Quality/SiteObservation/GetSiteObservationQCReports';
   await app.signIn('approver', 'SiteObservationQcComponent');
   const report = app.screen('SiteObservationQcComponent');
