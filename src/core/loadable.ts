@@ -155,7 +155,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   override async arrival() {
     await this.answered();
-    if (this.state() === 'failed' && this.latest) await this.send(this.latest.query);
+    this.tryAgain();
     await this.answered();
     return this.hasArrived();
   }

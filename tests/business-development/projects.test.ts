@@ -163,6 +163,9 @@ test('typing over the city drops it and its state; untouched values go back as t
   await app.toast(INCOMPLETE);
   await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
   await app.select(form, 'Tender Received', 'Yes');
+  await tap(form, 'Save');
+  await app.answer('Are you sure to submit Upcoming Project?', 'Cancel');
+  await expect(form.getByText(CHOOSE_SUGGESTION)).toHaveCount(0);
   await field(form, 'City').fill('Sangamner ');
   await save(app, form);
   expect(posted(company, UPDATE)).toMatchObject([

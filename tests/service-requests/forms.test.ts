@@ -1,6 +1,6 @@
 import { expect, posted, test, told } from '../company-test';
 import { button, card, choice } from '../locators';
-import { WRONG } from '../names';
+import { CHOOSE_SUGGESTION, WRONG } from '../names';
 import { addAssignee, covered, fillReport, saveAssignees, submitReport, submitRequest } from './steps';
 
 const maintenance = { ID: 212, ProjectID: 101, ServiceTypeID: 2, StateID: 2 };
@@ -139,6 +139,28 @@ test('a typed name is looked up before it is added, and one that was not added s
   expect(posted(company, 'ServiceRequest/InsertServiceRequestOperators')).toMatchObject([
     [{ OperatorID: 514, EmployeeName: 'Salim Ansari' }],
   ]);
+});
+
+test('a typed name is not added while nobody can tell whose it is', async ({ app, company }) => {
+  const DIRECTORY = 'ServiceRequest/GetEmployeesForServiceRequest';
+  company.fail(DIRECTORY, 500);
+  company.answer('ServiceRequest/GetServiceRequestOperators', { Table: [] });
+  await app.signIn('approver', 'AssignMechanic', { ServiceRequest: maintenance });
+  const form = app.screen('AssignMechanic');
+  const name = form.getByRole('textbox', { name: 'Mechanic Name' });
+  await button(form, 'Add Mechanic').click();
+  await name.fill('salim ansari');
+  await expect(form).toContainText('Tap to load again');
+  await button(form, 'Add').click();
+  await expect(button(form, 'Add')).toBeDisabled();
+
+  company.mend(DIRECTORY);
+  await name.fill('salim');
+  await button(form, 'Add').click();
+  await expect(form.getByRole('alert')).toHaveText(CHOOSE_SUGGESTION);
+  await name.fill('salim ansari');
+  await button(form, 'Add').click();
+  await expect(card(form, 'Mechanic 1 :')).toContainText('Salim Ansari');
 });
 
 test('nobody is added before the stored assignees have arrived', async ({ app, company }) => {

@@ -75,7 +75,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     // The keyboard would hide a list that opens at the foot of the screen.
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
     effect(() => {
-      this.source()?.value();
+      this.source()?.isAwaited();
       this.suggest();
       untracked(() => this.takeBack());
     });
@@ -98,12 +98,15 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   /** Picks the row that the text names. False for a text that can't be sent: the field says so. */
   settle(): boolean {
+    // What stopped an earlier save may be no reason any more.
+    this.takeBack();
     if (!this.isUnpicked()) return true;
     const { named, unpicked } = this.suggest();
     const row = unpicked === 'has to go' ? undefined : named?.(this.text());
     if (row) this.take(row);
     if (row || !this.isTyped()) return true;
-    if (unpicked === 'stands' && !this.suggest()(this.text().trim())?.length) return true;
+    const mayStand = unpicked === 'stands' && !this.source()?.isAwaited();
+    if (mayStand && !this.suggest()(this.text().trim())?.length) return true;
     this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
     return false;
   }

@@ -222,6 +222,17 @@ it('waits for what a load sets off once it has arrived', async () => {
   expect(happened).toEqual(['save']);
 });
 
+it('waits no more for a load that stays on its way, as on a screen that was left', async () => {
+  const { flow, happened } = form();
+  const left = {
+    state: () => 'loading',
+    hasArrived: () => false,
+    arrival: () => new Promise((nextTurn) => setTimeout(nextTurn)),
+  } as unknown as Loaded<unknown>;
+  await flow.action(() => flow.need(left))();
+  expect(happened).toEqual([WRONG]);
+});
+
 it('sends nothing while a typed text names nothing', async () => {
   const { flow, submit, happened } = form();
   let isSettled = false;

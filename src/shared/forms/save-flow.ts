@@ -274,8 +274,11 @@ export class SaveFlow {
   }
 }
 
-/** Fetches all that has failed at once. What one load has set off by then is awaited after it. */
+/**
+ * Fetches all that has failed at once. What an earlier load has set off by then is awaited after it, once: those of a
+ * screen that the user has left stay on their way for ever.
+ */
 async function arrivalOf(loads: Loaded<unknown>[]) {
-  for (let due = loads; due.length; due = loads.filter((load) => load.state() === 'loading'))
-    await Promise.all(due.map((load) => load.arrival()));
+  await Promise.all(loads.map((load) => load.arrival()));
+  for (const load of loads) if (load.state() === 'loading') await load.arrival();
 }

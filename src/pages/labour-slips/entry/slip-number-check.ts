@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
+import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { DUPLICATESLIPNUMBER, SLIP_NOT_IN_RANGE } from '../../../constants/texts/labour-slips';
 import { Id } from '../../../core/records';
 import { asReply, isOne } from '../../../core/reply';
@@ -30,11 +31,13 @@ export class SlipNumberCheck {
     this.latest = { of: this.subject(), ended: this.test() };
   }
 
-  /** Whether the number stands once its test has ended. The user has been told where it does not. */
+  /**
+   * Whether the number stands once its test has ended, or has taken too long. The user has been told where it does not.
+   */
   async passes(): Promise<boolean> {
     // A tap on a button does not always take the focus from the field.
     if (this.latest?.of !== this.subject()) this.checkSlipNumberWithinRange();
-    await this.latest?.ended;
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.latest!.ended).catch(() => undefined);
     return this.fields.slipNumber.valid;
   }
 

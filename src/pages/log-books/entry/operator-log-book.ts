@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit, viewChild } from '@angular/
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
+import { PLEASE_WAIT } from '../../../constants/texts/common';
 import {
   CLOSING_LESS_THAN_OPENING,
   FILL_ALL_FIELDS,
@@ -167,8 +168,9 @@ export default class OperatorLogBook implements OnInit {
   /** Gives the log book's identifier. */
   private async save(ApprovalStates: number): Promise<number> {
     const edited = this.LogBook();
-    // Whether the day is free may not be known yet. Where that can't be told, the server has the last word.
-    await this.machine.duplicate.arrival();
+    // Whether the day is free may not be known yet. Where that can't be told soon, the server has the last word.
+    const isTold = this.machine.duplicate.arrival();
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, isTold).catch(() => undefined);
     const model = operatorLogModel(this.form, {
       ApprovalStates,
       UserID: this.screen.user().UserID,

@@ -13,6 +13,7 @@ import {
 } from '../../../constants/texts/quality';
 import { loadable } from '../../../core/loadable';
 import { dataSet, table } from '../../../core/reply';
+import { fingerprint } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { CheckPointRow, PendingCheckList } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
@@ -79,11 +80,7 @@ export default class RFIApprovalsDetails implements OnInit {
     fetch: (checkListId: number) => this.service.getQualityCheckListByID(checkListId),
     read: (reply) =>
       dataSet(reply) && {
-        points:
-          triedPoints.get(this.screen.user(), this.approval()) ??
-          table<CheckPointRow>(reply, 'Table1')?.map((row) =>
-            runInInjectionContext(this.injector, () => new ReviewedPoint(row)),
-          ),
+        points: table<CheckPointRow>(reply, 'Table1')?.map((row) => this.reviewed(row)),
       },
     // One that comes without its table of points can be decided on, but the approver hears of it.
     arrived: (checkList?: { points?: ReviewedPoint[] }) => {
@@ -177,6 +174,15 @@ export default class RFIApprovalsDetails implements OnInit {
     await this.flow.send(DISAPPROVINGQC, disapprove, { once: true });
     this.finish(DISAPPROVEDQC);
   });
+
+  /** As the approver has last tried to send it, unless the point has been corrected since. */
+  private reviewed(row: CheckPointRow) {
+    const isSame = (point: ReviewedPoint) => fingerprint(point.row) === fingerprint(row);
+    return (
+      triedPoints.get(this.screen.user(), this.approval())?.find(isSame) ??
+      runInInjectionContext(this.injector, () => new ReviewedPoint(row))
+    );
+  }
 
   private createDetailsModel() {
     triedPoints.keep(this.screen.user(), this.approval(), this.rfiItems.rows());
