@@ -75,7 +75,10 @@ export class Overlays {
     }
   }
 
-  /** Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. */
+  /**
+   * Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. An
+   * action that waits for it goes on, too: on a weak signal, asking again would never end.
+   */
   async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
     if (!overlay) return this.withOverlay(undefined, load);
     const { text, ms } = typeof overlay === 'object' ? overlay : { text: overlay, ms: LONGEST_WAIT };
@@ -84,7 +87,10 @@ export class Overlays {
     return this.withOverlay(undefined, load).finally(close);
   }
 
-  /** Covers the screen while an action waits for what it needs. Where that takes too long, it fails. */
+  /**
+   * Covers the screen while an action waits for loads of its screen. Where that takes too long, it fails: the loads go
+   * on, and the next tap finds what has come of them.
+   */
   async whileNeeded<T>(text: string | undefined, need: Promise<T>, longest = LONGEST_WAIT): Promise<T> {
     const tooLong = new Promise<never>((_, fail) => setTimeout(() => fail(new ErrorReply(0)), longest));
     return this.withOverlay(text, Promise.race([need, tooLong]));

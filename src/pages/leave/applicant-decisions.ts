@@ -14,7 +14,7 @@ export function applicantDecisions(request: string) {
   const telling =
     (employeeId: number, delivery: Delivery, word: string, heading: string): Decision['prepare'] =>
     async ({ overlays }) => {
-      const to = await overlays.whileNeeded(delivery.sending, directory.find(employeeId));
+      const to = await overlays.whileLoading(delivery.sending, directory.find(employeeId));
       if (!to) throw new Error('The applicant is not in the directory');
       const push = { to, text: `has ${word} ${request}`, heading: `${request} ${heading}` };
       return { isDone: isSomething, ...delivery, push };

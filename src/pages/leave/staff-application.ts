@@ -27,7 +27,7 @@ export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
 
   return async ({ request, sending, send, isDone, done, ending }: StaffRequest) => {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
-    const supervisor = await screen.overlays.whileNeeded(sending, directory.find(SupervisorID));
+    const supervisor = await screen.overlays.whileLoading(sending, directory.find(SupervisorID));
     if (!screen.isOpen()) return;
     if (!supervisor) throw new Error('The supervisor is unknown');
     await flow.send(sending, send, { isDone });

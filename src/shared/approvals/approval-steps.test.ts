@@ -23,6 +23,7 @@ function screenWith(decision: Decision, row = {}) {
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
       whileNeeded: (_text: string, need: Promise<unknown>) => need,
+      whileLoading: (_text: string, load: Promise<unknown>) => load,
     },
     get: () => ({ choose: async () => 'cancelled' }),
     toast: (text: string) => void done.push(text),

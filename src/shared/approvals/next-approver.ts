@@ -58,7 +58,7 @@ export async function chooseNextApprover(
   screen: ScreenScope,
   { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
-  const reply = await screen.overlays.whileNeeded(choosing, approvers());
+  const reply = await screen.overlays.whileLoading(choosing, approvers());
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
   const people = table<NextApprover>(reply)?.map((row) => ({ ...row, UserID: row.UserID ?? 0 }));
@@ -92,7 +92,7 @@ export async function chooseReferrer(
   screen: ScreenScope,
   { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
 ): Promise<Referrer | undefined> {
-  const reply = await screen.overlays.whileNeeded(choosing, candidates());
+  const reply = await screen.overlays.whileLoading(choosing, candidates());
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
   if (!people) throw new ErrorReply(200, reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });

@@ -23,6 +23,7 @@ function form() {
     overlays: {
       withOverlay: (_text: string, work: () => Promise<unknown>) => work(),
       whileNeeded: (_text: string, need: Promise<unknown>) => need,
+      whileLoading: (_text: string, load: Promise<unknown>) => load,
     },
     get: () => ({
       confirm: async () => world.agrees,
