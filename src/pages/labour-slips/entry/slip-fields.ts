@@ -109,11 +109,14 @@ export class SlipFields {
     const { project, slipRange, partyName } = this.fields;
     const { parties } = this.settings;
     this.project.fetches(this.slipRange);
+    let former: number | null = null;
     project.valueChanges.pipe(distinctUntilChanged()).subscribe((projectId) => {
       if (!projectId) return;
       slipRange.reset();
       this.detailsList.update((rows) => rows.map((row) => ({ ...row, location: undefined })));
-      if (parties.load) partyName.reset();
+      // What was typed before the first project was there belongs to no other.
+      if (former && parties.load) partyName.reset();
+      former = projectId;
       void parties.load?.(projectId);
     });
   }

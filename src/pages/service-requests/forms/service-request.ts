@@ -102,8 +102,11 @@ export default class ServiceRequest {
 
   constructor() {
     this.showFieldsOfType();
+    let former: ProjectId | null = null;
     this.fields.project.valueChanges.subscribe((projectId) => {
-      this.fields.item.reset();
+      // What was typed before the first project was there belongs to no other.
+      if (former) this.fields.item.reset();
+      former = projectId;
       this.forgetEquipment();
       if (projectId) void this.items.load(projectId);
     });
