@@ -52,7 +52,9 @@ describe('a cover', () => {
     const overlays = TestBed.inject(Overlays);
     const end = vi.fn();
     void overlays.whileNeeded('Getting Approvers', new Promise(() => undefined)).catch(end);
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(29_999);
+    expect([overlays.waiting().length, end.mock.calls.length]).toEqual([1, 0]);
+    await vi.advanceTimersByTimeAsync(1);
     expect([overlays.waiting().length, end.mock.calls.length]).toEqual([0, 1]);
   });
 });

@@ -8,8 +8,11 @@ export interface Shown {
 /** The text that covers the screen until a load has answered, and for how long at most. */
 export type LoadOverlay = string | { text: string; ms: number };
 
-/** Nothing that only waits for an answer covers the screen for longer: the user may want to go back. */
-const LONGEST_WAIT = 10_000;
+/** Nothing that a screen loads by itself covers it for longer: the user may want to go back. */
+const LONGEST_LOAD = 10_000;
+
+/** So long does an action wait for what it needs. */
+const LONGEST_NEED = 30_000;
 
 /** A toast stands for this long for each of its letters, so that it can be read, but not for ever. */
 const READING_MS = 60;
@@ -75,23 +78,20 @@ export class Overlays {
     }
   }
 
-  /**
-   * Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. An
-   * action that waits for it goes on, too: on a weak signal, asking again would never end.
-   */
+  /** Covers the screen while something loads. After the longest time the screen is free, and a thin line goes on. */
   async whileLoading<T>(overlay: LoadOverlay | undefined, load: Promise<T>): Promise<T> {
     if (!overlay) return this.withOverlay(undefined, load);
-    const { text, ms } = typeof overlay === 'object' ? overlay : { text: overlay, ms: LONGEST_WAIT };
+    const { text, ms } = typeof overlay === 'object' ? overlay : { text: overlay, ms: LONGEST_LOAD };
     const close = show(this.waitingList, text);
-    setTimeout(close, Math.min(ms, LONGEST_WAIT));
+    setTimeout(close, Math.min(ms, LONGEST_LOAD));
     return this.withOverlay(undefined, load).finally(close);
   }
 
   /**
-   * Covers the screen while an action waits for loads of its screen. Where that takes too long, it fails: the loads go
-   * on, and the next tap finds what has come of them.
+   * Covers the screen while an action waits for something that it needs, so that nothing changes meanwhile. Where that
+   * takes too long, it fails, and the action ends.
    */
-  async whileNeeded<T>(text: string | undefined, need: Promise<T>, longest = LONGEST_WAIT): Promise<T> {
+  async whileNeeded<T>(text: string | undefined, need: Promise<T>, longest = LONGEST_NEED): Promise<T> {
     const tooLong = new Promise<never>((_, fail) => setTimeout(() => fail(new ErrorReply(0)), longest));
     return this.withOverlay(text, Promise.race([need, tooLong]));
   }

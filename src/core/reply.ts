@@ -21,8 +21,11 @@ export class ErrorReply extends Error {
   }
 }
 
-/** Hands on a failure as if it were the reply: `request.catch(asReply)`. */
-export const asReply = (failure: unknown) => failure;
+/** Hands on a failed request as if it were the reply: `request.catch(asReply)`. Any other error is our own mistake. */
+export const asReply = (failure: unknown): ErrorReply => {
+  if (failure instanceof ErrorReply) return failure;
+  throw failure;
+};
 
 /** The server says yes with 1, true or "1", and no with 0, false or "0". */
 export const isOne = (value: unknown) => value === 1 || value === true || value === '1';

@@ -27,6 +27,9 @@ const GET: RequestInit = { method: 'GET', cache: 'no-store' };
 const PATIENCE = 120_000;
 const PATIENCE_WITH_FILES = 300_000;
 
+/** With these a gateway tells that it got no answer. What the server has done it can't know. */
+const GATEWAY_FAILURES = [502, 504];
+
 /** Every request to the company's server goes through here. */
 @Injectable({ providedIn: 'root' })
 export class ServerClient {
@@ -89,6 +92,7 @@ export class ServerClient {
     } finally {
       clearTimeout(end);
     }
+    if (GATEWAY_FAILURES.includes(response.status)) throw new ErrorReply(0);
     if (!response.ok) throw new ErrorReply(response.status, parseOrText(body));
     return body;
   }

@@ -98,5 +98,9 @@ export const LEAVES_IT_UNSENT =
   'It is saved, but waits for nobody until the last step is done. Do you want to leave all the same?';
 export const CANT_BE_SENT_LATER =
   'It is saved, but waits for nobody until the last step is done. Once you leave, it can no longer be sent. Do you want to leave all the same?';
+export const MAYBE_NOT_SENT = 'Perhaps Not Sent';
+export const MAYBE_LEAVES_IT_UNSENT =
+  'It is saved. No answer told whether it was handed on, too. Do you want to leave all the same?';
+export const LAST_STEP_MISSING = 'Saved, but the last step is still to be done. Please try again.';
 export const LEAVE = 'Leave';
 export const STAY = 'Stay';

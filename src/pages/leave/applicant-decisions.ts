@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { isNoRefusal } from '../../core/reply';
+import { ErrorReply, isNoRefusal } from '../../core/reply';
 import { APPROVE, Decision, Delivery, DISAPPROVE } from '../../shared/approvals/decisions';
 import { PeopleDirectory } from '../../shared/people/people-directory';
 
@@ -14,8 +14,8 @@ export function applicantDecisions(request: string) {
   const telling =
     (employeeId: number, delivery: Delivery, word: string, heading: string): Decision['prepare'] =>
     async ({ overlays }) => {
-      const to = await overlays.whileLoading(delivery.sending, directory.find(employeeId));
-      if (!to) throw new Error('The applicant is not in the directory');
+      const to = await overlays.whileNeeded(delivery.sending, directory.find(employeeId));
+      if (!to) throw new ErrorReply(200);
       const push = { to, text: `has ${word} ${request}`, heading: `${request} ${heading}` };
       return { isDone: isSomething, ...delivery, push };
     };

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { ErrorReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { SaveFlow } from '../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../shared/people/people-directory';
@@ -27,9 +28,8 @@ export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
 
   return async ({ request, sending, send, isDone, done, ending }: StaffRequest) => {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
-    const supervisor = await screen.overlays.whileLoading(sending, directory.find(SupervisorID));
-    if (!screen.isOpen()) return;
-    if (!supervisor) throw new Error('The supervisor is unknown');
+    const supervisor = await screen.overlays.whileNeeded(sending, directory.find(SupervisorID));
+    if (!supervisor) throw new ErrorReply(200);
     await flow.send(sending, send, { isDone });
     if (done) screen.toast(done);
     flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);

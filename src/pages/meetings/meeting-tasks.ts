@@ -141,6 +141,11 @@ export default class MeetingTasks implements OnInit {
     else this.assignedUserList.put({ UserID, UserName, Rowstate: ADDED_ROW });
   }
 
+  /** A name that was typed and not added keeps its field open: it says so there. */
+  protected closeUserPanel() {
+    this.addUserPanel.set(!!this.TaskFormGroup.controls.openUserList.value);
+  }
+
   protected async removeUser(user: AssignedUser, position: number) {
     const question = phrase`Are you sure to Remove ${user.UserName} ?`;
     if (await this.screen.get(Questions).confirm('Remove Responsible Person', question)) {

@@ -52,43 +52,44 @@ export class ApprovalSteps {
     if (this.lacksRemarks(tapped)) return this.screen.toast(REMARKS_TOASTER);
 
     this.disabled.set(true);
-    const decision = await this.readied(tapped);
-    if (!decision) return this.disabled.set(false);
-    triedRemarks.keep(this.screen.user(), this.row(), this.remarks());
-    // Who has left meanwhile has decided nothing, and hears of nothing.
-    const delivery = await decision.prepare(this.screen).catch(() => {
+    try {
+      const decision = await this.readied(tapped);
+      triedRemarks.keep(this.screen.user(), this.row(), this.remarks());
+      const delivery = await decision.prepare(this.screen);
+      if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
+      const outcome = await this.deliver(delivery);
+      // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
+      if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
+    } catch (failure) {
+      // Who has left meanwhile has decided nothing, and hears of nothing.
       if (this.screen.isOpen()) this.screen.toast(ERROR_MESSAGE);
-    });
-    if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
-    const outcome = await this.deliver(delivery);
-    // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
-    if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
+      if (!(failure instanceof ErrorReply)) reportError(failure);
+      return this.disabled.set(false);
+    }
 
     triedRemarks.forget(this.screen.user(), this.row());
     this.screen.publish(this.settings().refreshTopic);
-    if (!decision.stays) this.screen.closeSelf();
+    if (!tapped.stays) this.screen.closeSelf();
   }
 
   /** The decision with what it needs from the details, once they have arrived. */
-  private async readied(decision: Decision): Promise<Decision | undefined> {
+  private async readied(decision: Decision): Promise<Decision> {
     if (decision.isReady !== false) return decision;
-    const arrival = this.details?.arrival() ?? Promise.resolve();
-    await this.screen.overlays.whileNeeded<unknown>(PLEASE_WAIT, arrival).catch(() => undefined);
+    if (this.details) await this.screen.overlays.whileNeeded<unknown>(PLEASE_WAIT, this.details.arrival());
     const current = this.decisions().find(({ button }) => button.text === decision.button.text);
-    if (current?.isReady !== false) return current;
-    this.screen.toast(ERROR_MESSAGE);
-    return undefined;
+    if (!current || current.isReady === false) throw new ErrorReply(200);
+    return current;
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */
   private async deliver({ sending = PLEASE_WAIT, send, isDone = isOne, done, failureToast, push }: Delivery) {
     const { overlays, toast, user } = this.screen;
     const reply = await overlays.withOverlay(sending, () => send(this.remarks() ?? '')).catch(asReply);
-    const hasFailed = reply instanceof Error;
+    const hasFailed = reply instanceof ErrorReply;
     if (hasFailed || isDone(reply)) this.screen.tellChange();
     if (hasFailed) {
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
-      return reply instanceof ErrorReply && reply.leavesOpen() ? 'unanswered' : 'refused';
+      return reply.leavesOpen() ? 'unanswered' : 'refused';
     }
     if (!isDone(reply)) {
       toast(wordsOf(reply));

@@ -31,7 +31,7 @@ interface Conditions {
 
 /** How the server's answer to a decision is awaited and told. */
 export interface Outcome {
-  /** Covers the screen until the server has answered, so that nobody leaves and decides a second time. */
+  /** Shown until the server has answered. */
   sending?: string;
   /** Whether the server did it: as a rule it answers 1. A failed request never counts. */
   isDone?: (reply: unknown) => boolean;

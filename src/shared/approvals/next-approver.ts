@@ -1,4 +1,9 @@
-import { NEXT_APPROVER, SELECT_NEXT_APPROVER, SELECT_REFERRER } from '../../constants/texts/common';
+import {
+  NEXT_APPROVER,
+  PLEASE_WAIT,
+  SELECT_NEXT_APPROVER,
+  SELECT_REFERRER,
+} from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
 import { ErrorReply, list, table } from '../../core/reply';
 import { Questions } from '../../core/questions';
@@ -56,9 +61,9 @@ const NO_PICK = 'Please Select Next Approver';
  */
 export async function chooseNextApprover(
   screen: ScreenScope,
-  { choosing, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
+  { choosing = PLEASE_WAIT, approvers, nobody = saysNobody, onlyNobody = 'use', alert }: NextApproverQuestion,
 ): Promise<NextApprover | undefined> {
-  const reply = await screen.overlays.whileLoading(choosing, approvers());
+  const reply = await screen.overlays.whileNeeded(choosing, approvers());
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
   const people = table<NextApprover>(reply)?.map((row) => ({ ...row, UserID: row.UserID ?? 0 }));
@@ -90,9 +95,9 @@ export interface ReferrerQuestion {
 /** The user whom the approver wants to ask for an opinion; nothing without a pick. */
 export async function chooseReferrer(
   screen: ScreenScope,
-  { choosing, candidates, title = 'Reference' }: ReferrerQuestion,
+  { choosing = PLEASE_WAIT, candidates, title = 'Reference' }: ReferrerQuestion,
 ): Promise<Referrer | undefined> {
-  const reply = await screen.overlays.whileLoading(choosing, candidates());
+  const reply = await screen.overlays.whileNeeded(choosing, candidates());
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
   if (!people) throw new ErrorReply(200, reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });

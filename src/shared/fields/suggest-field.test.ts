@@ -1,10 +1,10 @@
-import { Component, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { SuggestField } from './suggest-field';
-import { handedOver } from '../../core/loadable';
+import { handedOver, Loaded } from '../../core/loadable';
 import { onceChosen } from './options';
-import { anyText, Suggest, suggestControl, suggestions } from './suggestions';
+import { anyText, Suggest, suggestControl, Suggested, suggestions } from './suggestions';
 
 // jsdom has no layout.
 Element.prototype.scrollIntoView = () => undefined;
@@ -15,7 +15,13 @@ const rows: Named[] = [{ Name: 'Cement OPC' }, { Name: 'Cement PPC' }];
 @Component({
   imports: [ReactiveFormsModule, SuggestField],
   template: `
-    <suggest-field label="Item" [formControl]="item" [suggest]="rule()" (picked)="picked = $event.Name" />
+    <suggest-field
+      label="Item"
+      [formControl]="item"
+      [suggest]="rule()"
+      (picked)="picked = $event.Name"
+      (dropped)="picked = 'dropped'"
+    />
     <button>Save</button>
   `,
 })
@@ -25,26 +31,35 @@ class Form {
   picked = '';
 }
 
-async function typeAndLeave(text: string, rule: Suggest<Named> = suggestions(() => rows, 'Name')) {
+async function typeAndLeave(
+  text: string,
+  rule: Suggest<Named> = suggestions(() => rows, 'Name'),
+  stored: Suggested<Named> | null = null,
+) {
   const screen = TestBed.createComponent(Form);
   const form = screen.componentInstance;
   form.rule.set(rule);
+  form.item.setValue(stored);
   document.body.append(screen.nativeElement);
   await screen.whenStable();
   const entry = (screen.nativeElement as HTMLElement).querySelector('textarea')!;
-  entry.focus();
-  entry.value = text;
-  entry.dispatchEvent(new Event('input'));
   const leave = async () => {
     entry.focus();
     (screen.nativeElement as HTMLElement).querySelector<HTMLElement>(':scope > button')!.focus();
     await screen.whenStable();
   };
-  await leave();
+  const type = async (typed: string) => {
+    entry.focus();
+    entry.value = typed;
+    entry.dispatchEvent(new Event('input'));
+    await leave();
+  };
+  await type(text);
   return {
     screen,
     form,
     leave,
+    type,
     complaint: () => screen.nativeElement.querySelector('[role=alert]')?.textContent,
   };
 }
@@ -93,4 +108,37 @@ it('judges a text by what the choice above offers, and not before that is made',
   expect([complaint(), form.item.valid]).toEqual([undefined, true]);
   await leave();
   expect(form.picked).toBe('Cement OPC');
+});
+
+it.each([
+  ['a picked row', { text: 'Cement OPC', row: rows[0] }],
+  ['a row that is no longer listed', { text: 'Gravel', row: { Name: 'Gravel' } }],
+  ['a text without a row', { text: 'Gravel' }],
+  ['a text that names a listed row by chance', { text: 'cement opc' }],
+])('takes back what was typed into %s, and sets nothing off', async (_, stored) => {
+  const rule = suggestions(() => rows, 'Name');
+  const { form, type, complaint } = await typeAndLeave(`${stored.text}x`, rule, stored);
+  expect(complaint()).toBe('Please choose one of the suggestions');
+  await type(`${stored.text} `);
+  expect(form.item.value).toBe(stored);
+  expect([form.item.pristine, form.picked, complaint()]).toEqual([true, '', undefined]);
+});
+
+it('tells when another text takes the place of a picked row, and once that is picked again', async () => {
+  const rule = suggestions(() => rows, 'Name', { unpicked: 'stands' });
+  const { form, type } = await typeAndLeave('Gravel', rule, { text: 'Cement OPC', row: rows[0] });
+  expect([form.item.value, form.picked]).toEqual([{ text: 'Gravel' }, 'dropped']);
+  await type('cement opc');
+  expect([form.item.value, form.picked]).toEqual([{ text: 'Cement OPC', row: rows[0] }, 'Cement OPC']);
+});
+
+it('picks a name that was typed before its list has come', async () => {
+  const arrived = signal<Named[] | undefined>(undefined);
+  const state = () => (arrived() ? 'there' : 'loading');
+  const rule = suggestions(new Loaded(computed(state), arrived), 'Name');
+  const { screen, form, complaint } = await typeAndLeave('cement ppc', rule);
+  expect([form.picked, complaint()]).toEqual(['', undefined]);
+  arrived.set(rows);
+  await screen.whenStable();
+  expect(form.picked).toBe('Cement PPC');
 });

@@ -16,9 +16,10 @@ import {
 import { CHOOSE_SUGGESTION, NO_RESULT_FOUND } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
+import { identityOf } from '../../core/rows';
 import { FormFrame } from '../forms/form-frame';
 import { Field } from './field';
-import { Suggest, Suggested } from './suggestions';
+import { isSameName, Suggest, Suggested } from './suggestions';
 import { TextField } from './text-field';
 
 /** So many suggestions are drawn at a time. */
@@ -30,11 +31,13 @@ const PAGE = 30;
  *
  *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
  *
- * `picked` comes with the row that the user has tapped, `dropped` when he types over it. A stored record fills the
- * control with `{ text, row }`; a pick that only adds a row to a list resets the control.
+ * `picked` comes with each row that is new to the field, tapped or typed in full; `chosen` only at a tap. `dropped` comes
+ * when another text, or none, takes the place of a picked row. A stored record fills the control with `{ text, row }`;
+ * a pick that only adds a row to a list resets the control.
  *
- * No typed text is lost without a word: once the field is left, and before its form sends anything, a text that names
- * a row has picked it. Any other stops the save, unless the suggestions let it stand.
+ * What was picked or stored stands until then: a text that reads so again is that again, and sets nothing off. Only
+ * what the user has typed is looked up: once the field is left, when its list comes, and before its form sends anything.
+ * A text that names a row has picked it. Any other stops the save, unless the suggestions let it stand.
  */
 @Component({
   selector: 'suggest-field',
@@ -43,16 +46,15 @@ const PAGE = 30;
   styleUrl: './suggest-field.css',
   host: { '(focusout)': 'leave($event)' },
 })
-export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> implements OnInit {
+export class SuggestField<Row extends object> extends Field<Suggested<Row> | null, Row> implements OnInit {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly frame = inject(FormFrame, { optional: true });
   private readonly destroyed = inject(DestroyRef);
 
   readonly suggest = input.required<Suggest<Row>>();
-  /** Asked at a tap on a suggestion: where it says no, the text and the suggestions stay as they are. */
-  readonly accepts = input<(row: Row) => boolean>(() => true);
   /** Said where nothing is offered for the text. */
   readonly nothing = input(NO_RESULT_FOUND);
+  readonly chosen = output<Row>();
   readonly dropped = output();
 
   protected override readonly source = computed(() => this.suggest().source);
@@ -60,6 +62,8 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly isSearching = signal(false);
   private readonly drawn = signal(PAGE);
+  /** What was picked or stored last, until another text takes its place. */
+  private kept?: { value: Suggested<Row> | null; isStored: boolean };
 
   protected readonly text = computed(() => this.value()?.text ?? '');
   private readonly found = computed(() =>
@@ -77,7 +81,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     effect(() => {
       this.source()?.isAwaited();
       this.suggest();
-      untracked(() => this.takeBack());
+      untracked(() => (this.element.contains(document.activeElement) ? this.takeBack() : this.judge()));
     });
   }
 
@@ -92,23 +96,25 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   /** What has to be there before it can be told whether the text names a row. */
   awaited(): Loaded<unknown> | undefined {
-    const matters = this.isTyped() || this.suggest().unpicked !== 'stands';
-    return matters && this.isUnpicked() ? this.source() : undefined;
+    return this.disabled() || !this.text().trim() || this.isKept() ? undefined : this.source();
   }
 
   /** Picks the row that the text names. False for a text that can't be sent: the field says so. */
   settle(): boolean {
     // What stopped an earlier save may be no reason any more.
     this.takeBack();
-    if (!this.isUnpicked()) return true;
+    if (this.disabled()) return true;
+    const text = this.text().trim();
     const { named, unpicked } = this.suggest();
-    const row = unpicked === 'has to go' ? undefined : named?.(this.text());
-    if (row) this.take(row);
-    if (row || !this.isTyped()) return true;
-    const mayStand = unpicked === 'stands' && !this.source()?.isAwaited();
-    if (mayStand && !this.suggest()(this.text().trim())?.length) return true;
-    this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
-    return false;
+    const row = unpicked === 'has to go' ? undefined : named?.(text);
+    const mayStand = unpicked === 'stands' && !this.source()?.isAwaited() && !this.suggest()(text)?.length;
+    if (this.isKept()) this.showKept();
+    else if (row) this.take(row);
+    else if (text && !mayStand)
+      this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
+    // A required field that is emptied is only on its way to another text.
+    else if (text || !this.isRequired()) this.drop();
+    return !this.bound?.control?.hasError('words');
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
@@ -116,51 +122,73 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     super.writeValue(value);
     this.entry()?.writeValue(this.text());
     this.isSearching.set(false);
+    // A field that is drawn anew may get back what was only typed.
+    const isStored = !this.bound?.control?.dirty;
+    this.kept = isStored || value?.row ? { value: value ?? null, isStored } : undefined;
   }
 
   focus() {
     this.entry()?.focus();
   }
 
-  /** A blank that the keyboard adds behind a picked name changes nothing. */
   protected type(text: string) {
-    const hadRow = this.value()?.row !== undefined;
-    if (hadRow && text.trim() === this.text().trim()) return;
     this.isSearching.set(true);
     this.drawn.set(PAGE);
     this.enter(text ? { text } : null);
-    if (hadRow) this.dropped.emit();
   }
 
-  protected take({ label, value }: Option<Row>) {
-    if (!this.accepts()(value)) return;
-    this.isSearching.set(false);
-    this.enter({ text: label, row: value });
+  protected choose(option: Option<Row>) {
+    this.take(option);
+    this.chosen.emit(option.value);
+  }
+
+  private take({ label, value }: Option<Row>) {
+    const former = this.kept?.value?.row;
+    if (former && identityOf(former) === identityOf(value)) return this.showKept();
+    this.kept = { value: { text: label, row: value }, isStored: false };
+    this.showKept();
     this.picked.emit(value);
+  }
+
+  private isKept() {
+    return !!this.kept && isSameName(this.text(), this.kept.value?.text);
+  }
+
+  private showKept() {
+    const { value, isStored } = this.kept!;
+    this.isSearching.set(false);
+    if (value === this.value()) return;
+    this.enter(value);
+    if (isStored) this.bound?.control?.markAsPristine();
+  }
+
+  private drop() {
+    const hadRow = !!this.kept?.value?.row;
+    this.kept = undefined;
+    if (hadRow) this.dropped.emit();
   }
 
   /** On the way to its own suggestions the user has not left the field. */
   protected leave({ relatedTarget }: FocusEvent) {
     if (this.element.contains(relatedTarget as Node | null)) return;
     this.touched();
+    // While a mouse button is down nothing may move, or its click would miss what it was meant for.
+    if (document.querySelector(':active')) addEventListener('mouseup', () => this.judge(), { once: true });
+    else this.judge();
+  }
+
+  /** Before its list is there, or a field above is filled in, nobody can tell what the text names. */
+  private judge() {
+    if (this.destroyed.destroyed) return;
     const source = this.source();
-    // Before a field above is filled in, nobody can tell what the text names.
-    if (!source?.isAwaited() && source?.state() !== 'not asked') this.settle();
+    if (source?.isAwaited() || source?.state() === 'not asked') this.takeBack();
+    else this.settle();
   }
 
   /** Other suggestions may let the text stand, and a field that is gone must not keep the form from being sent. */
   private takeBack() {
     const control = this.bound?.control;
     if (control?.hasError('words')) control.updateValueAndValidity();
-  }
-
-  private isUnpicked() {
-    return !!this.value()?.text.trim() && !this.value()?.row && !this.disabled();
-  }
-
-  /** A text that code has put in, such as a stored name without an identifier, is the record's own. */
-  private isTyped() {
-    return !!this.bound?.control?.dirty;
   }
 
   protected drawMoreNearEnd({ scrollTop, clientHeight, scrollHeight }: HTMLElement) {

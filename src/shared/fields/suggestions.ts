@@ -57,6 +57,9 @@ interface Rule {
 
 const plain = (name: unknown) => (typeof name === 'string' ? name.replace(/\s+/g, '').toLowerCase() : '');
 
+/** Capitals and blanks aside. */
+export const isSameName = (a: string | undefined, b: string | undefined) => plain(a) === plain(b);
+
 const contains = (name: string, text: string) => name.includes(text);
 export const startsWith = (name: string, text: string) => name.startsWith(text);
 

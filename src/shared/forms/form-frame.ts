@@ -27,8 +27,8 @@ import { SaveFlow } from './save-flow';
         <ng-content />
       </div>
       <ng-container ngProjectAs="[footer]">
-        @if (flow().state() === 'half done') {
-          <p role="alert">Saved, but the last step is still to be done. Please try again.</p>
+        @if (flow().standing(); as words) {
+          <p role="alert">{{ words }}</p>
         }
         <div class="foot-buttons"><ng-content select="save-button, cancel-button" /></div>
       </ng-container>

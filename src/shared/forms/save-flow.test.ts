@@ -12,6 +12,7 @@ function form() {
   const happened: string[] = [];
   const world = {
     agrees: true,
+    question: '',
     isOpen: true,
     answers: [] as unknown[],
     save: 7 as unknown,
@@ -27,8 +28,10 @@ function form() {
     },
     get: () => ({
       confirm: async () => world.agrees,
-      which: async (_header: string, _message: string, [first]: string[]) =>
-        world.agrees ? first : undefined,
+      which: async (_header: string, message: string, [first]: string[]) => {
+        world.question = message;
+        return world.agrees ? first : undefined;
+      },
     }),
     toast: (text: string) => void happened.push(text),
     tellChange: () => void world.changes++,
@@ -64,7 +67,7 @@ it.each([
   [new ErrorReply(0), NO_ANSWER],
   [new ErrorReply(200), NO_ANSWER],
   [new ErrorReply(0, undefined, true), WRONG],
-  [new ErrorReply(502, '<html>Bad Gateway</html>'), WRONG],
+  [new ErrorReply(500, '<html>Server Error</html>'), WRONG],
   [0, WRONG],
   ['{"Message":"An error has occurred."}', WRONG],
   ['-1', WRONG],
@@ -85,7 +88,7 @@ it.each([
 it('takes a failure that is handed on as the reply for a failure, whatever the form takes for a yes', async () => {
   const { flow, happened } = form();
   await flow.action(async () => {
-    await flow.send(null, async () => new ErrorReply(500), { isDone: () => true });
+    await flow.send('Saving', async () => new ErrorReply(500), { isDone: () => true });
     flow.close();
   })();
   expect(happened).toEqual([WRONG]);
@@ -93,7 +96,7 @@ it('takes a failure that is handed on as the reply for a failure, whatever the f
 
 it('repeats only what followed the save, without a question, and by no other button', async () => {
   const { flow, submit, draft, world, happened } = form();
-  world.status = new ErrorReply(0);
+  world.status = 'The workflow is closed';
   await submit();
   world.agrees = false;
   await submit();
@@ -101,7 +104,44 @@ it('repeats only what followed the save, without a question, and by no other but
   expect([flow.state(), submit.isLocked(), draft.isLocked()]).toEqual(['half done', false, true]);
   world.status = 1;
   await submit();
-  expect(happened).toEqual(['save', 'status', WRONG, 'status', WRONG, 'status', 'closed']);
+  expect(happened).toEqual([
+    'save',
+    'status',
+    'The workflow is closed',
+    'status',
+    'The workflow is closed',
+    'status',
+    'closed',
+  ]);
+});
+
+it('never says that the last step is missing once its answer got lost', async () => {
+  const { flow, submit, world, happened } = form();
+  world.status = 0;
+  await submit();
+  expect(flow.standing()).toBe('Saved, but the last step is still to be done. Please try again.');
+  world.status = new ErrorReply(0);
+  await submit();
+  world.status = 0;
+  await submit();
+  expect([flow.standing(), happened]).toEqual([
+    NO_ANSWER,
+    ['save', 'status', WRONG, 'status', NO_ANSWER, 'status', WRONG],
+  ]);
+  await flow.leave();
+  expect(world.question).toBe(
+    'It is saved. No answer told whether it was handed on, too. Do you want to leave all the same?',
+  );
+});
+
+it('reports a mistake in the code that makes a record, and comes free', async () => {
+  const report = vi.fn();
+  vi.stubGlobal('reportError', report);
+  const { flow, happened } = form();
+  const mistake = new RangeError('Invalid time value');
+  const save = flow.action(async () => void (await flow.send('Saving', () => Promise.reject(mistake))));
+  await save();
+  expect([happened, save.isLocked(), report.mock.calls]).toEqual([[WRONG], false, [[mistake]]]);
 });
 
 it('takes no second tap, neither while it sends nor while the screen closes', async () => {
@@ -129,7 +169,7 @@ it('sends nothing for who has left, and finishes what the server already has', a
   await submit();
   Object.assign(world, { isOpen: false, status: 1 });
   await submit();
-  expect(happened).toEqual(['save', 'status', WRONG, 'status', 'closed']);
+  expect(happened).toEqual(['save', 'status', NO_ANSWER, 'status', 'closed']);
 });
 
 it.each([
@@ -258,7 +298,7 @@ it.each([
       return reply;
     };
     const [approve, disapprove] = [1, 2].map(() =>
-      flow.action(async () => void (await flow.send(null, send, { once: true }))),
+      flow.action(async () => void (await flow.send('Approving', send, { once: true }))),
     );
     await approve();
     await disapprove();

@@ -3,7 +3,10 @@ import {
   CANCEL,
   ERROR_MESSAGE,
   LEAVE,
+  LAST_STEP_MISSING,
   LEAVES_IT_UNSENT,
+  MAYBE_LEAVES_IT_UNSENT,
+  MAYBE_NOT_SENT,
   NO_ANSWER,
   NOT_SENT_YET,
   OK,
@@ -50,6 +53,8 @@ interface Rest {
   steps: () => Promise<void>;
   /** Asked before the user leaves it undone. */
   question: string;
+  /** An answer got lost: the server may have done it. */
+  mayBeDone?: boolean;
 }
 
 const GAP = '.ng-invalid:not(:has(.ng-invalid))';
@@ -100,6 +105,11 @@ export class SaveFlow {
     if (this.isUnanswered()) return 'unanswered';
     return this.rest() ? 'half done' : 'editing';
   });
+  /** What the user has to know of a form that is locked and no longer at work. */
+  readonly standing = computed(() => {
+    if (this.state() === 'half done' && !this.rest()!.mayBeDone) return LAST_STEP_MISSING;
+    return this.state() === 'half done' || this.state() === 'unanswered' ? NO_ANSWER : undefined;
+  });
 
   constructor(
     private readonly screen: ScreenScope,
@@ -119,9 +129,10 @@ export class SaveFlow {
         await (this.rest()?.steps ?? steps)();
         this.rest.set(undefined);
       } catch (failure) {
-        // What was sent tells of itself. Who has left before that hears of nothing.
-        if (!(failure instanceof Stop) && this.screen.isOpen()) this.screen.toast(wordsOf(failure));
-        if (failure instanceof TypeError) reportError(failure);
+        if (failure instanceof Stop) return;
+        // Who has left meanwhile hears of nothing.
+        if (this.screen.isOpen()) this.screen.toast(wordsOf(failure));
+        if (!(failure instanceof ErrorReply)) reportError(failure);
       } finally {
         this.running.set(undefined);
       }
@@ -149,7 +160,9 @@ export class SaveFlow {
    * Some of it may be what the rest sets off.
    */
   async need(...loads: Loaded<unknown>[]) {
-    await this.await(loads);
+    if (loads.every((load) => load.hasArrived())) return;
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, arrivalOf(loads));
+    if (!this.screen.isOpen()) throw new Stop();
     this.check(loads.every((load) => load.hasArrived()));
   }
 
@@ -186,7 +199,7 @@ export class SaveFlow {
 
   /** Calls the server under a waiting text, and goes on with its reply when it did what was asked. */
   async send(
-    waiting: string | null,
+    waiting: string,
     call: () => Promise<unknown>,
     { isDone = isOne, refused = this.screen.toast, once }: Outcome = {},
   ): Promise<unknown> {
@@ -194,7 +207,7 @@ export class SaveFlow {
     if (!this.screen.isOpen() && !this.rest()) throw new Stop();
     const reply = await this.screen.overlays.withOverlay(waiting, call).catch(asReply);
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
-    const hasFailed = reply instanceof Error;
+    const hasFailed = reply instanceof ErrorReply;
     if (hasFailed || isDone(reply)) this.screen.tellChange();
     if (hasFailed) {
       this.tellFailure(reply, once);
@@ -223,8 +236,11 @@ export class SaveFlow {
     if (this.asksToLeave) return;
     if (this.state() === 'half done') {
       this.asksToLeave = true;
-      const question = this.rest()!.question;
-      const answer = await this.screen.get(Questions).which(NOT_SENT_YET, question, [LEAVE, STAY]);
+      const { mayBeDone, question } = this.rest()!;
+      const [header, message] = mayBeDone
+        ? [MAYBE_NOT_SENT, MAYBE_LEAVES_IT_UNSENT]
+        : [NOT_SENT_YET, question];
+      const answer = await this.screen.get(Questions).which(header, message, [LEAVE, STAY]);
       this.asksToLeave = false;
       if (answer !== LEAVE) return;
     }
@@ -244,27 +260,22 @@ export class SaveFlow {
     return isTaken;
   }
 
-  private async await(loads: Loaded<unknown>[]) {
-    if (loads.every((load) => load.hasArrived())) return;
-    await this.screen.overlays.whileNeeded(PLEASE_WAIT, arrivalOf(loads)).catch(() => undefined);
-    if (!this.screen.isOpen()) throw new Stop();
-  }
-
   /** A name that was typed in full is as good as a picked one, and none is lost without a word. */
   private async settleTexts() {
     const texts = [...this.texts];
-    await this.await(texts.flatMap((text) => text.awaited() ?? []));
+    await this.need(...texts.flatMap((text) => text.awaited() ?? []));
     const areSettled = texts.map((text) => text.settle());
     if (areSettled.every(Boolean)) return;
     this.showGap();
     throw new Stop();
   }
 
-  /** Without an answer the server may have the record all the same. The steps that follow it can be repeated. */
-  private tellFailure(failure: Error, once = false) {
-    const mayBeSaved = !this.rest() && failure instanceof ErrorReply && failure.leavesOpen();
-    if (mayBeSaved) this.isUnanswered.set(once);
-    this.screen.toast(mayBeSaved ? NO_ANSWER : wordsOf(failure));
+  /** Without an answer the server may have done it all the same. */
+  private tellFailure(failure: ErrorReply, once = false) {
+    this.screen.toast(failure.leavesOpen() ? NO_ANSWER : wordsOf(failure));
+    if (!failure.leavesOpen()) return;
+    if (this.rest()) this.rest.update((rest) => rest && { ...rest, mayBeDone: true });
+    else this.isUnanswered.set(once);
   }
 
   /** Closes the screen; while it slides away, its buttons stay locked. */

@@ -186,11 +186,14 @@ export default class Conveyance implements OnInit {
       onlyNobody: 'stop',
     });
     const claimId = Number(await this.save());
-    // A closed claim opens again only to be read.
-    await this.flow.afterSave(async () => {
-      await this.changeConveyanceApproval(claimId, approver);
-      ending();
-    }, CANT_BE_SENT_LATER);
+    // A claim that is closed opens again only to be read, unless it came back to be corrected.
+    await this.flow.afterSave(
+      async () => {
+        await this.changeConveyanceApproval(claimId, approver);
+        ending();
+      },
+      this.EditTransaction() ? undefined : CANT_BE_SENT_LATER,
+    );
   }
 
   /** Answers the claim's identifier. */

@@ -94,8 +94,7 @@ export class SlipFields {
 
   constructor(private readonly edited: Signal<StoredSlip | undefined>) {
     this.fields.partyName.valueChanges.subscribe((party) => {
-      if (party?.row) this.removeNewParty.set(true);
-      else if (this.settings.offersNewPartyAgain(party?.text ?? '')) this.removeNewParty.set(false);
+      if (this.settings.offersNewPartyAgain(party?.text ?? '')) this.removeNewParty.set(false);
     });
     // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
@@ -141,8 +140,11 @@ export class SlipFields {
   }
 
   tickNewParty(isTicked: boolean) {
-    this.fields.newParty.markAsDirty();
-    this.fields.newParty.setValue(isTicked);
+    const { newParty, partyName } = this.fields;
+    newParty.markAsDirty();
+    newParty.setValue(isTicked);
+    // The name of a new party is no listed one's, though it may read the same.
+    if (isTicked && partyName.value?.row) partyName.setValue({ text: partyName.value.text });
   }
 
   getDPRManpowerCount() {
@@ -204,6 +206,7 @@ export class SlipFields {
     const { partyName, newParty } = this.fields;
     if (partyName.dirty || newParty.dirty || partyName.value?.row) return;
     partyName.setValue({ text: party.PartyName ?? '', row: party });
+    this.removeNewParty.set(true);
     this.getDPRManpowerCount();
   }
 }

@@ -31,13 +31,11 @@ export class SlipNumberCheck {
     this.latest = { of: this.subject(), ended: this.test() };
   }
 
-  /**
-   * Whether the number stands once its test has ended, or has taken too long. The user has been told where it does not.
-   */
+  /** Whether the number stands once its test has ended. The user has been told where it does not. */
   async passes(): Promise<boolean> {
     // A tap on a button does not always take the focus from the field.
     if (this.latest?.of !== this.subject()) this.checkSlipNumberWithinRange();
-    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.latest!.ended).catch(() => undefined);
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.latest!.ended);
     return this.fields.slipNumber.valid;
   }
 

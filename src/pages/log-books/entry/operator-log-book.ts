@@ -168,9 +168,8 @@ export default class OperatorLogBook implements OnInit {
   /** Gives the log book's identifier. */
   private async save(ApprovalStates: number): Promise<number> {
     const edited = this.LogBook();
-    // Whether the day is free may not be known yet. Where that can't be told soon, the server has the last word.
-    const isTold = this.machine.duplicate.arrival();
-    await this.screen.overlays.whileNeeded(PLEASE_WAIT, isTold).catch(() => undefined);
+    // Whether the day is free may not be known yet. Where that can't be told, the server has the last word.
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.machine.duplicate.arrival());
     const model = operatorLogModel(this.form, {
       ApprovalStates,
       UserID: this.screen.user().UserID,

@@ -137,8 +137,11 @@ export default class MaterialRequisitionSlip implements OnInit {
       this.screen.toast(MRIS_UPDATED_SUCCESSFULLY);
       return this.flow.close();
     }
-    // A closed slip opens again only to be read.
-    await this.flow.afterSave(() => this.changeMRISApproval(slipId, record, approver), CANT_BE_SENT_LATER);
+    // A slip that is closed opens again only to be read, unless it came back to be corrected.
+    await this.flow.afterSave(
+      () => this.changeMRISApproval(slipId, record, approver),
+      slip ? undefined : CANT_BE_SENT_LATER,
+    );
   });
 
   protected readonly card = (item: RequisitionItem): Cells => [

@@ -108,20 +108,16 @@ export default class MRISAddItem implements OnInit {
   }
 
   protected getUOMByPro({ ID }: Product) {
-    this.forgetProduct();
-    void this.units.load(ID);
-  }
-
-  protected forgetProduct() {
-    this.units.reset();
     this.stock.reset();
+    void this.units.load(ID);
   }
 
   /** The slip refuses a product that it already lists, an edited one too: then only its quantity can change. */
   protected readonly saveItem = this.flow.action(async () => {
-    if (this.addItemFormGroup.getRawValue().item?.row) await this.flow.need(this.units);
-    if (this.unit()) await this.flow.need(this.stock);
-    const available = Number(this.availableQuantity());
+    const isNamed = !!this.addItemFormGroup.getRawValue().item;
+    if (isNamed) await this.flow.need(this.units);
+    if (isNamed && this.unit()) await this.flow.need(this.stock);
+    const available = isNamed ? Number(this.availableQuantity()) : 0;
     const required = Number(this.addItemFormGroup.value.requiredQuantity);
     this.flow.check(available > 0, 'Available Quantity Must be Greater Than 0');
     this.flow.check(required <= available, 'Required Quantity cannot be more than Available Quantity');

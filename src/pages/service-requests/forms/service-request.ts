@@ -107,7 +107,8 @@ export default class ServiceRequest {
       // What was typed before the first project was there belongs to no other.
       if (former) this.fields.item.reset();
       former = projectId;
-      this.forgetEquipment();
+      this.fields.equipment.reset();
+      this.equipment.reset();
       if (projectId) void this.items.load(projectId);
     });
     const lookUps = Promise.all([this.types.load(), this.designations.load(), this.categories.load()]);
@@ -124,12 +125,8 @@ export default class ServiceRequest {
   }
 
   protected loadEquipment({ ID }: ItemRow) {
-    void this.equipment.load(ID, this.fields.project.value!);
-  }
-
-  protected forgetEquipment() {
     this.fields.equipment.reset();
-    this.equipment.reset();
+    void this.equipment.load(ID, this.fields.project.value!);
   }
 
   protected readonly submit = this.flow.action(async () => {

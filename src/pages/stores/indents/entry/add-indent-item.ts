@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, OnInit } from '@angular/core';
+import { Component, computed, effect, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { LOADING_WAIT } from '../../../../constants/texts/common';
 import { loadable } from '../../../../core/loadable';
@@ -56,9 +56,11 @@ export default class AddIndentItem implements OnInit {
   private readonly fields = this.addItemgroup.controls;
   private readonly form = entered(this.addItemgroup);
   private readonly hasName = computed(() => !!this.form().itemName);
-  /** The opened row, as long as the form names its item. */
+  /** The item that was picked last. While its name is being changed, unit and stock stay. */
+  private readonly itemId = signal<number | undefined>(undefined);
+  /** The opened row, as long as no other item is picked. */
   private readonly opened = computed(() =>
-    sameId(this.Item()?.ProductID, this.form().itemName?.row?.ID) ? this.Item() : undefined,
+    sameId(this.Item()?.ProductID, this.itemId()) ? this.Item() : undefined,
   );
   /** What the opened row says of its item's stock, which holds for its unit. */
   private readonly ownStock = computed(() =>
@@ -127,18 +129,15 @@ export default class AddIndentItem implements OnInit {
     void this.equipments.load();
   }
 
-  protected getItemName({ ID }: ProductRow) {
+  protected getItemName({ ID }: Pick<ProductRow, 'ID'>) {
+    this.itemId.set(ID);
+    this.stock.reset();
     void this.itemDetails.load(ID);
   }
 
-  protected forgetItem() {
-    this.itemDetails.reset();
-    this.stock.reset();
-  }
-
   protected getAvailabelQuantity() {
-    const [item, unit] = [this.form().itemName?.row, this.unit()];
-    if (item && unit) void this.stock.load(item.ID, unit.value);
+    const [itemId, unit] = [this.itemId(), this.unit()];
+    if (itemId && unit) void this.stock.load(itemId, unit.value);
   }
 
   /** Without a connection an opened row can still be changed: it keeps what it knows of its item. */
@@ -165,7 +164,7 @@ export default class AddIndentItem implements OnInit {
       addItemRemark: item.Remarks,
       equipment: equipment || EquipmentName ? { text: EquipmentName ?? '', row: equipment } : null,
     });
-    void this.itemDetails.load(ProductID);
+    this.getItemName({ ID: ProductID });
   }
 
   private row(): IndentItemRow {
