@@ -55,19 +55,13 @@ export class VendorCategories {
     this.itemName.reset();
   }
 
-  /** A line that is marked deleted counts too: its own button brings it back. */
-  protected readonly isNew = ({ ID }: VendorItemCategory) => {
-    const isListed = this.lines().some((line) => sameId(line.CategoryID, ID));
-    if (isListed) this.bus.publish('toastMessage', ITEM_ALREADY_ADDED);
-    return !isListed;
-  };
-
+  /** A line that is marked deleted counts as added: its own button brings it back. */
   protected setItemName({ ID: CategoryID, CategoryName }: VendorItemCategory) {
-    this.lines.update((lines) => [
-      ...lines,
-      { ID: 0, VendorDirectoryID: 0, CategoryID, CategoryName, RowState: ADDED_ROW },
-    ]);
     this.itemName.reset();
+    const isListed = this.lines().some((line) => sameId(line.CategoryID, CategoryID));
+    const line = { ID: 0, VendorDirectoryID: 0, CategoryID, CategoryName, RowState: ADDED_ROW };
+    if (isListed) this.bus.publish('toastMessage', ITEM_ALREADY_ADDED);
+    else this.lines.update((lines) => [...lines, line]);
   }
 
   protected async deleteItem(line: CategoryLine) {
