@@ -132,10 +132,10 @@ test('a stored category is marked deleted and can come back; a new one just goes
   await removeCategory(app, form, 'Waterproofing');
   await addCategories(app, form, 'Plumbing', 'Shuttering');
   await app.toast('You have already added this Item');
-  await expect(field(form, 'Category')).toHaveValue('Sh');
-  await expect(form.getByRole('option', { name: 'Shuttering' })).toBeVisible();
+  await expect(field(form, 'Category')).toHaveValue('');
   await tap(form, 'Restore Shuttering');
   await removeCategory(app, form, 'Plumbing');
+  await field(form, 'Category').fill('Sh');
   await tap(form, 'Save');
   await expect(form.getByText(CHOOSE_SUGGESTION)).toBeInViewport();
   await field(form, 'Category').fill('');

@@ -87,7 +87,8 @@ test('only one time may be corrected, also in a form that was left and opened ag
   await expect(form.getByText('01:12')).toBeVisible();
   await form.getByRole('button', { name: 'Back' }).click();
 
-  await list.getByText('In : 8:00 AM').click();
+  await list.getByText('In : 9:12 AM').click();
+  await expect(form.getByText('01:12')).toBeVisible();
   await app.pick(form, 'Out Time', '07:30');
   await expect(form.getByText('00:00')).toBeVisible();
   await form.getByRole('button', { name: 'Apply' }).click();
@@ -127,7 +128,8 @@ test('a correction that was not taken can be sent again, here and from the list 
   const apply = form.getByRole('button', { name: 'Apply' });
   await app.signIn('employee', 'ApplyMissPunch');
   await list.getByText('In : 9:12 AM').click();
-  await app.pick(form, 'Out Time', '18:05');
+  await app.pick(form, 'In Time', '08:00');
+  await app.pick(form, 'Out Time', '09:12');
   await form.getByLabel('Remark').fill('Left by the back gate');
 
   company.fail('ServiceRequest/GetEmployeesForServiceRequest', 500);
@@ -140,7 +142,8 @@ test('a correction that was not taken can be sent again, here and from the list 
   await app.toast('The month is closed');
   await expect(apply).toBeEnabled();
 
-  // Without an answer nobody knows whether the server has it: the day is shut until the list tells.
+  // The list goes on to show the recorded time. Without an answer nobody knows whether the server has the correction:
+  // the day is shut until the list tells.
   company.fail(APPLY);
   const answer = company.hold(LIST);
   await apply.click();
@@ -152,7 +155,7 @@ test('a correction that was not taken can be sent again, here and from the list 
   answer();
   await list.getByText('In : 9:12 AM').click();
   await expect(form.getByLabel('Remark')).toHaveValue('Left by the back gate');
-  await expect(form.getByText('08:53')).toBeVisible();
+  await expect(form.getByText('01:12')).toBeVisible();
 
   await form.getByRole('button', { name: 'Cancel' }).click();
   await app.rest();

@@ -1,6 +1,6 @@
 import { expect, test } from '../company-test';
 import { button, card } from '../locators';
-import { WRONG } from '../names';
+import { THANE, WRONG } from '../names';
 import { addAssignee, saveAssignees } from './steps';
 
 const PROJECTS = 'Common/GetProjectsByCompanywiseAndPagewiseUserID';
@@ -14,6 +14,23 @@ test('without the right, the own project is listed and nothing can be assigned',
   await expect(button(details, 'Assigned Mechanic - (1)')).toBeVisible();
   await expect.poll(() => company.calls(PROJECTS).length).toBe(3);
   await expect(button(details, 'Assign Mechanic')).toHaveCount(0);
+});
+
+test('where the answer about the right got lost, choosing the project once more brings the links', async ({
+  app,
+  company,
+}) => {
+  const list = app.screen('ViewServiceRequest');
+  company.answer(PROJECTS, () =>
+    company.calls(PROJECTS).length === 1 ? company.projects : Response.error(),
+  );
+  await app.signIn('bothWings', 'ViewServiceRequest');
+  await expect(card(list, 'SR/102/0215')).toBeVisible();
+  await app.rest();
+  await expect(list).not.toContainText('Assign');
+  company.mend(PROJECTS);
+  await app.select(list, 'Select Project', THANE);
+  await expect(button(list, 'Assign Mechanic')).toBeVisible();
 });
 
 test('each project starts with the own requests, and one that fails shows no cards', async ({

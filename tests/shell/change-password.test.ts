@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PASSWORD } from '../../company/model/people';
 import { expect, test } from '../company-test';
-import { WRONG } from '../names';
+import { NO_ANSWER, WRONG } from '../names';
 
 async function change(page: Page, current: string, next: string, confirmation = next) {
   const screen = page.locator('[data-screen="CHANGEPASSWORDPage"]');
@@ -42,6 +42,9 @@ test('a change that fails keeps the user signed in and what he typed', async ({ 
     ConfirmPassword: 'better',
     NewPassword: 'better',
   });
+  company.fail('User/ChangeCredential');
+  await change(page, 'wrong', 'better');
+  await app.toast(NO_ANSWER);
   const screen = app.screen('CHANGEPASSWORDPage');
   await expect(screen.getByLabel('New Password', { exact: true })).toHaveValue('better');
   expect(await page.evaluate(() => localStorage.getItem('userContext'))).toContain('Meera');

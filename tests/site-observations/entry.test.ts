@@ -157,9 +157,8 @@ test('quality: an edit keeps its project, may drop its second person, and posts 
   await button(rowOf(app, quality.list, quality.ids.plain), 'Edit').click();
   const form = app.screen(quality.form);
   await expect(chosen(form, 'Select Project')).toHaveText('Lakeview Towers, Pune');
-  await field(form, 'Responsible Person2').fill('Asha');
-  await expect(form.getByText('Please fill in the fields above first')).toHaveCount(0);
-  await field(form, 'Responsible Person2').fill('');
+  await expect(field(form, 'Responsible Person2')).toHaveCount(0);
+  await app.select(form, 'Responsible Person2', 'Nobody');
   await field(form, 'Labour Cost').fill('');
   await expect(field(form, 'Rework Cost')).toHaveValue('1800.00');
   await deletePhoto(app, form, 'found-');

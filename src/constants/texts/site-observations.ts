@@ -31,6 +31,9 @@ export const CLOSE_NC_MSG = 'Close Site Observation';
 export const CLOSE_NC_ALERT_MSG = 'Are you sure to Close this Site Observation ?';
 export const MARK_NC_CLOSED = 'Mark Site Observation as Closed';
 
+/** Chosen to take the second responsible person out. */
+export const NOBODY = 'Nobody';
+
 /** What the fields of the forms are called. */
 export const LABELS = {
   DATE: 'Date',

@@ -18,7 +18,10 @@ export const AFTER_REPORT = 'AssignedServiceRequestWithoutLoader';
 export const RAISED = 2;
 const CLOSED = 3;
 
-/** Where the user may assign: nowhere until the server has said so, and as before when it fails to. */
+/**
+ * Where the user may assign: nowhere until the server has said so, and as before when it fails to. It is asked with
+ * each load of what may be assigned, since a failure shows only in the links that are missing.
+ */
 export function assignRight() {
   const service = inject(ServiceRequestService);
   const projects = loadable({
@@ -28,6 +31,7 @@ export function assignRight() {
     failureToast: false,
   });
   return {
+    projects,
     check: ({ CompanyID, UserID }: UserContext) => void projects.load(CompanyID, UserID),
     holdsOn: (projectId: Id | null) => projects.rows().some(({ ProjectID }) => sameId(ProjectID, projectId)),
   };

@@ -39,7 +39,10 @@ export default class ViewServiceRequestDetails implements OnInit {
   /** A supply is done once it is assigned; the request itself is shown as it was handed over. */
   private readonly isSupplied = signal(false);
   protected readonly details = loadable({
-    fetch: () => this.service.getServiceRequestByID(this.ServiceRequest().ID),
+    fetch: () => {
+      this.right.check(this.screen.user());
+      return this.service.getServiceRequestByID(this.ServiceRequest().ID);
+    },
     read: (reply) => (isRecord(reply) ? reply : undefined),
     overlay: GET_ASSIGNED_OPERATORS,
     failureToast: false,
@@ -75,13 +78,9 @@ export default class ViewServiceRequestDetails implements OnInit {
       this.isSupplied.set(requestType(type as Id)?.is === 'supply'),
     );
     void this.details.load();
-    this.right.check(this.screen.user());
   }
 
-  protected readonly refresh = () => {
-    void this.details.repeat();
-    this.right.check(this.screen.user());
-  };
+  protected readonly refresh = () => void this.details.repeat();
 
   protected assignMechanic() {
     this.screen.open('AssignMechanic', { ServiceRequest: this.ServiceRequest() });

@@ -108,11 +108,14 @@ it('fetches a project that has failed at its next choice, and shows that one', a
   expect([field().value(), shown(), fetch.mock.calls.length]).toEqual([2, 1, 3]);
 });
 
-it('does not say that nothing is left where only the chosen project has nothing', async () => {
-  const { done, fetch, cards, choose, shown } = await open({ projects: { all: 'All', overlay: 'Loading' } });
+it('names the chosen project also where only that has nothing left', async () => {
+  const { done, fetch, field, cards, choose, shown } = await open({
+    projects: { all: 'All', overlay: 'Loading' },
+  });
+  await choose(2);
   fetch.mockResolvedValue({ Table: rows.filter(({ ProjectID }) => ProjectID === 1) });
   await choose(2);
-  expect([shown(), cards.emptyText(), done]).toEqual([0, undefined, []]);
+  expect([field()['chosen']()?.label, shown(), cards.emptyText(), done]).toEqual(['Thane', 0, undefined, []]);
 });
 
 it('tells its home and closes when nothing is left', async () => {

@@ -11,6 +11,7 @@ import { BareTopic } from '../../core/topics';
 import { CardList } from '../cards/card-list';
 import { Cells } from '../cards/info-cells';
 import { ChoiceField } from '../fields/choice-field';
+import { withChosen } from '../fields/options';
 import { LeadsTo } from '../frames/leads-to';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
@@ -93,14 +94,19 @@ export class PendingList<Row extends object> implements OnInit {
     const [row] = this.rows.rows();
     return row && this.settings().opens(row, this.screen().user())?.name;
   });
-  protected readonly projects = this.pending.part((pending): Option<number>[] => {
-    const { all, heading = '' } = this.settings().projects ?? {};
-    const projects = firstOfEach<ProjectOfRow>(rowsIn(pending), 'ProjectID').filter((row) => row.ProjectName);
-    return [
-      { label: all ?? heading, value: 0, disabled: !all },
-      ...projects.map((row) => ({ label: row.ProjectName!, value: row.ProjectID ?? 0 })),
-    ];
-  });
+  protected readonly projects = withChosen(
+    this.pending.part((pending): Option<number>[] => {
+      const { all, heading = '' } = this.settings().projects ?? {};
+      const projects = firstOfEach<ProjectOfRow>(rowsIn(pending), 'ProjectID').filter(
+        (row) => row.ProjectName,
+      );
+      return [
+        { label: all ?? heading, value: 0, disabled: !all },
+        ...projects.map((row) => ({ label: row.ProjectName!, value: row.ProjectID ?? 0 })),
+      ];
+    }),
+    this.projectId,
+  );
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {

@@ -11,5 +11,5 @@ import { missedPunches } from './punch-correction';
 })
 export default class ApplyMissPunch {
   protected readonly screen = screenScope('ApplyMissPunch');
-  protected readonly list = missedPunches(this.screen);
+  protected readonly list = missedPunches();
 }

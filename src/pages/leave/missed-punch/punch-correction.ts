@@ -1,22 +1,17 @@
-import { inject, Signal } from '@angular/core';
-import { FormControl, FormGroup } from '@angular/forms';
+import { inject } from '@angular/core';
 import { subDays } from 'date-fns';
 import { NO_MISSPUNCH } from '../../../constants/texts/common';
 import { LOADING_MISSPUNCHES } from '../../../constants/texts/leave';
 import { dayText, latestFirst, today } from '../../../core/dates';
 import { firstList } from '../../../core/reply';
-import { ScreenScope } from '../../../core/screen-scope';
 import { to } from '../../../core/screens';
 import { MissPunchService } from '../../../services/miss-punch-service';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
-import { Tried } from '../../../shared/approvals/tried';
 import { dateText } from '../../../shared/cards/format';
-import { textControl } from '../../../shared/fields/controls';
 import { minutesBetween } from '../../../shared/fields/time-range';
-import { entered } from '../../../shared/forms/entered';
 
 /** A day on which the employee punched only once, as the server recorded it. */
-interface MissedPunchRow {
+export interface MissedPunchRow {
   EmployeeName: string;
   AttDate: string | null;
   /** The day as the server writes it for people. */
@@ -28,24 +23,8 @@ interface MissedPunchRow {
   ReasonID?: number | null;
 }
 
-/** What the employee makes of it; times as "09:15". */
-type Correction = ReturnType<typeof correctionOf>;
-
-/**
- * A recorded punch with its correction, which stays as the employee left it until the list loads anew. The
- * recorded times never change: one of them has to be kept.
- */
-export interface MissedPunch {
-  recorded: MissedPunchRow;
-  correction: Correction;
-  corrected: Signal<ReturnType<Correction['getRawValue']>>;
-}
-
-/** A day that is still in the list after an attempt goes on with what was entered. */
-export const triedCorrections = new Tried<MissedPunch>();
-
 /** How missed punches are listed for those who correct them. */
-export function missedPunches({ user }: ScreenScope): PendingListSettings<MissedPunch> {
+export function missedPunches(): PendingListSettings<MissedPunchRow> {
   const service = inject(MissPunchService);
   return {
     title: 'Apply Miss Punch',
@@ -54,21 +33,18 @@ export function missedPunches({ user }: ScreenScope): PendingListSettings<Missed
     read: (reply) => {
       if (reply === null) return undefined;
       const rows = firstList<MissedPunchRow>(reply);
-      if (!rows?.length) return 'nothing left';
-      return latestFirst(rows, 'FromDate').map(
-        (row) => triedCorrections.get(user(), row) ?? missedPunch(row),
-      );
+      return rows?.length ? latestFirst(rows, 'FromDate') : 'nothing left';
     },
     refreshTopic: 'MPApplyLoaded',
     overlay: LOADING_MISSPUNCHES,
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',
     opens: (missPunch) => to('ApplyMissPunchDetail', { missPunch }),
-    card: ({ recorded, corrected }) => [
-      { width: 7, text: recorded.EmployeeName, tone: 'strong' },
-      { width: 5, text: recorded.AttDate1 },
-      { width: 7, label: 'In :', text: dateText(cameAt(recorded, corrected().inTime), 'h:mm a') },
-      { width: 5, text: recorded.Remark },
+    card: (punch) => [
+      { width: 7, text: punch.EmployeeName, tone: 'strong' },
+      { width: 5, text: punch.AttDate1 },
+      { width: 7, label: 'In :', text: dateText(punch.MarkinTime, 'h:mm a') },
+      { width: 5, text: punch.Remark },
       { width: 12, icon: 'checkmark', text: 'Apply', tone: 'good' },
     ],
   };
@@ -102,19 +78,5 @@ export const dayOf = (moment: string | null | undefined) => moment?.split('T')[0
 /** The day that is corrected; empty where the server names none. */
 export const attendanceDay = ({ AttDate, MarkinTime }: Pick<MissedPunchRow, 'MarkinTime' | 'AttDate'>) =>
   dayOf(AttDate || MarkinTime);
-
-const correctionOf = ({ MarkinTime, MarkoutTime, ReasonID }: MissedPunchRow) =>
-  new FormGroup({
-    inTime: new FormControl(timeOf(MarkinTime), { nonNullable: true }),
-    outTime: new FormControl(timeOf(MarkoutTime), { nonNullable: true }),
-    reasonId: new FormControl(ReasonID ?? null),
-    remark: textControl(),
-    totalHours: new FormControl('00:00', { nonNullable: true }),
-  });
-
-function missedPunch(recorded: MissedPunchRow): MissedPunch {
-  const correction = correctionOf(recorded);
-  return { recorded, correction, corrected: entered(correction) };
-}
 
 const twoDigits = (number: number | string) => String(number).padStart(2, '0');

@@ -5,6 +5,7 @@ import {
   LOADING_SERVICE_REQUESTS,
   NO_SERVICE_REQUEST_FOUND,
 } from '../../../constants/texts/common';
+import { allOf } from '../../../core/loadable';
 import { sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestRow, ServiceRequestService } from '../../../services/service-request-service';
@@ -29,7 +30,7 @@ const EVERYBODY = 0;
   template: `
     <screen-frame title=" View Service Request ">
       <div fixed class="form-fields">
-        <project-select [of]="project" />
+        <project-select [of]="project" [feeds]="loads" />
         @if (serviceRequests.rows().length) {
           <choice-field label="Select Creator" [formControl]="filterUser" [choices]="creators" />
         }
@@ -56,11 +57,15 @@ export default class ViewServiceRequest {
     overlay: LOADING_PROJECTS,
   });
   protected readonly serviceRequests = listByProject(this.project, {
-    fetch: (projectId) => this.service.getServiceRequestByProject(projectId),
+    fetch: (projectId) => {
+      this.right.check(this.screen.user());
+      return this.service.getServiceRequestByProject(projectId);
+    },
     read: table<ServiceRequestRow>,
     overlay: LOADING_SERVICE_REQUESTS,
     nothing: this.nothing,
   });
+  protected readonly loads = allOf(this.serviceRequests, this.right.projects);
 
   protected readonly filterUser = new FormControl(this.screen.user().UserID, { nonNullable: true });
   protected readonly creators = [
@@ -73,10 +78,7 @@ export default class ViewServiceRequest {
   );
 
   constructor() {
-    this.project.control.valueChanges.subscribe(() => {
-      this.filterUser.reset();
-      this.right.check(this.screen.user());
-    });
+    this.project.control.valueChanges.subscribe(() => this.filterUser.reset());
   }
 
   protected readonly card = (row: ServiceRequestRow): Cells => {

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ERROR_MESSAGE } from '../../../constants/texts/common';
+import { ERROR_MESSAGE, NO_ANSWER } from '../../../constants/texts/common';
 import {
   NEWPASSWORDEQUALSCONFIRMPASSWORD,
   PASSWORD_CHANGING,
   PASSWORDCHANGED,
 } from '../../../constants/texts/shell';
-import { isOne } from '../../../core/reply';
+import { ErrorReply, isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { Session } from '../../../core/session';
 import { ChangePasswordService } from '../../../services/change-password-service';
@@ -54,7 +54,8 @@ export default class CHANGEPASSWORDPage {
         NewPassword: confirmpassword,
       }),
     );
-    if (!isOne(reply)) return this.screen.toast(ERROR_MESSAGE);
+    const mayBeChanged = reply instanceof ErrorReply && reply.leavesOpen();
+    if (!isOne(reply)) return this.screen.toast(mayBeChanged ? NO_ANSWER : ERROR_MESSAGE);
 
     this.screen.toast(PASSWORDCHANGED);
     this.session.end();

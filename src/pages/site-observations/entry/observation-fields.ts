@@ -1,4 +1,6 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { NOBODY } from '../../../constants/texts/site-observations';
+import { Option } from '../../../core/overlays';
 import { UserContext } from '../../../core/records';
 import { sameId } from '../../../core/reply';
 import { EmployeeDirectoryRow } from '../../../services/service-request-service';
@@ -10,7 +12,7 @@ import {
   SiteObservationRow,
 } from '../../../services/site-records';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { suggestControl } from '../../../shared/fields/suggestions';
+import { suggestControl, Suggested } from '../../../shared/fields/suggestions';
 import { fillForm } from '../../../shared/forms/entered';
 import { calculateReworkCost, costControl, storedReworkCost } from '../costs';
 import { ObservationSide } from '../side';
@@ -39,6 +41,8 @@ export class ObservationFields {
     ReworkCost: new FormControl<Cost>(null),
   });
   readonly controls = this.group.controls;
+  /** An edit looks for nobody. Where its second person is not bound to stay, he can only be taken out. */
+  secondPersons?: Option<Suggested<EmployeeDirectoryRow>>[];
   readonly hasCosts: boolean;
   private edited?: SiteObservationRow;
 
@@ -77,11 +81,12 @@ export class ObservationFields {
 
   /**
    * Fills the form from a stored observation. Its responsible persons cannot be replaced; on the quality side the
-   * second can be erased.
+   * second can be taken out.
    */
   setTransactionDetails(row: SiteObservationRow) {
     this.edited = row;
     const { projects, responsiblePerson1, responsiblePerson2, actionHours } = this.controls;
+    const second = { text: row.ResponsiblePerson2 ?? '' };
     fillForm(this.group, {
       date: row.AuditDate,
       projects: row.ProjectID,
@@ -89,7 +94,7 @@ export class ObservationFields {
       section: row.ProjectSectionID,
       floor: row.FloorID,
       responsiblePerson1: { text: row.ResponsiblePerson1 ?? '' },
-      responsiblePerson2: { text: row.ResponsiblePerson2 ?? '' },
+      responsiblePerson2: second,
       observationType: row.ObservationTypeID,
       violationType: row.SafetyType ?? null,
       NCRType: row.NCRType ?? null,
@@ -102,7 +107,12 @@ export class ObservationFields {
     });
     if (this.raisesNC()) actionHours.enable();
     responsiblePerson1.disable();
-    if (!this.hasCosts) responsiblePerson2.disable();
+    if (this.hasCosts && second.text) {
+      this.secondPersons = [
+        { label: second.text, value: second },
+        { label: NOBODY, value: { text: '' } },
+      ];
+    } else responsiblePerson2.disable();
     // Locking the project is no change of project.
     projects.disable({ emitEvent: false });
   }

@@ -85,7 +85,7 @@ export abstract class ObservationForm implements OnInit {
   ngOnInit() {
     const edited = this.SiteObservation();
     this.project.fetches(this.places);
-    if (edited) this.edit(edited);
+    if (edited) this.fields.setTransactionDetails(edited);
     // An edit searches nobody, so it needs no directory.
     const loads = [this.types.load(), edited ? this.stored.load(edited.ID) : this.employees.load()];
     void this.screen.overlays.whileLoading({ text: this.side.entry.loading, ms: 2000 }, Promise.all(loads));
@@ -105,13 +105,6 @@ export abstract class ObservationForm implements OnInit {
     await (edited ? this.update(record) : this.add(record));
     this.flow.close();
   });
-
-  /** Its persons stay. The second one can be erased, where the field is free, and be named again. */
-  private edit(row: SiteObservationRow) {
-    const { ResponsiblePersonID2: ID, ResponsiblePerson2: EmployeeName } = row;
-    this.employees.set(ID && EmployeeName ? [{ ID, EmployeeName, UserID: 0, PlayerID: null }] : []);
-    this.fields.setTransactionDetails(row);
-  }
 
   private async add(record: SiteObservationRecord) {
     const { submitting, added } = this.side.entry;
