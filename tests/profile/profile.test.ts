@@ -61,6 +61,7 @@ test('only the empty text hides a line, and balances fill in when they arrive', 
   ]);
   company.answer(BALANCES, [
     { LeaveName: 'Casual Leave', Balance: 9 },
+    null,
     { LeaveName: 'Compoff', Balance: 1.5 },
     { LeaveName: 'sick leave', Balance: 7 },
     { LeaveName: 'Casual Leave', Balance: 4 },
