@@ -108,6 +108,22 @@ test('what did not arrive is told, and leaves no zeros', async ({ app, company }
   ]);
 });
 
+test('the notice board is covered until its notices are there', async ({ app, company, page }) => {
+  const release = company.hold('Dashboard/GetAnnouncementORNewsByEmployeeID');
+  await page.clock.install();
+  await app.signIn('engineer', 'VelmoraProjectsPage');
+  const cover = page.getByText('Loading Announcement/News...');
+  await expect(cover).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(app.screen('VelmoraProjectsPage').getByRole('button', { name: 'Read All' })).toBeVisible();
+  await expect(cover).toBeVisible();
+  release();
+  await expect(cover).toBeHidden();
+  await expect(
+    app.screen('VelmoraProjectsPage').getByRole('button', { name: 'Medical check-up' }),
+  ).toBeVisible();
+});
+
 test('the notice board leads on, and frees the back button once it has been left', async ({ app, page }) => {
   await app.signIn('engineer', 'ProfilePage');
   await app.screen('ProfilePage').getByRole('button', { name: 'Announcements / News' }).click();
