@@ -1,4 +1,9 @@
-import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
+import {
+  createEnvironmentInjector,
+  EnvironmentInjector,
+  ErrorHandler,
+  runInInjectionContext,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { EventBus } from './event-bus';
@@ -59,6 +64,18 @@ describe('a load', () => {
     requests[1].fail(new ErrorReply(0));
     await loading;
     expect([rows.state(), rows.rows()]).toEqual(['failed', left]);
+  });
+
+  it('that throws before it has asked has failed, and is reported', async () => {
+    const handleError = vi.fn();
+    TestBed.configureTestingModule({ providers: [{ provide: ErrorHandler, useValue: { handleError } }] });
+    const mistake = new TypeError('Of our own');
+    const fetch = () => {
+      throw mistake;
+    };
+    const { rows, toasts } = screenWith({ fetch });
+    expect([await rows.load(1), rows.state(), toasts]).toEqual(['failed', 'failed', [WRONG]]);
+    expect(handleError).toHaveBeenCalledExactlyOnceWith(mistake);
   });
 
   it('drops a reply that was overtaken, or that comes after the screen has closed', async () => {

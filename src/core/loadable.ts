@@ -130,12 +130,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.named.set('loading');
 
     let isRejected = false;
-    const answer = this.overlays
-      .whileLoading(overlay, this.settings().fetch(...query))
-      .catch((failure: unknown) => {
-        isRejected = true;
-        return failure;
-      });
+    const answer = this.overlays.whileLoading(overlay, this.ask(query)).catch((failure: unknown) => {
+      isRejected = true;
+      return failure;
+    });
     isQuiet ||= this.followsChange;
     const request = { query, answer };
     this.latest = request;
@@ -203,6 +201,16 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
       await this.latest?.answer;
       await new Promise((nextTurn) => setTimeout(nextTurn));
+    }
+  }
+
+  /** What is thrown before anything was asked is a mistake of our own. */
+  private ask(query: Query): Promise<unknown> {
+    try {
+      return this.settings().fetch(...query);
+    } catch (error) {
+      this.errors.handleError(error);
+      return Promise.reject(error as Error);
     }
   }
 

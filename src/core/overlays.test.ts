@@ -14,18 +14,21 @@ describe('a toast', () => {
     const overlays = TestBed.inject(Overlays);
     overlays.toast(text, asked);
     vi.advanceTimersByTime(stands - 1);
-    expect(overlays.toasts()).toEqual([text]);
+    expect(overlays.toasts()).toEqual([{ text }]);
     vi.advanceTimersByTime(1);
     expect(overlays.toasts()).toEqual([]);
   });
 
-  it('that is told twice stands once, as long as the later one', () => {
+  it('that is told again takes the place of the first one, and stands as long as any', () => {
     const overlays = TestBed.inject(Overlays);
     overlays.toast('Saved');
+    const [first] = overlays.toasts();
     vi.advanceTimersByTime(1000);
     overlays.toast('Saved');
     vi.advanceTimersByTime(1000);
-    expect(overlays.toasts()).toEqual(['Saved']);
+    const [again, ...others] = overlays.toasts();
+    expect([again, others]).toEqual([{ text: 'Saved' }, []]);
+    expect(again).not.toBe(first);
     vi.advanceTimersByTime(500);
     expect(overlays.toasts()).toEqual([]);
   });

@@ -1,4 +1,4 @@
-import { computed, Injectable, signal } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 import { ErrorReply } from './reply';
 
 export interface Shown {
@@ -42,8 +42,7 @@ export class Overlays {
   readonly waiting = this.waitingList.asReadonly();
   /** Work that runs without covering the screen; a thin progress line shows meanwhile. */
   readonly running = this.runningList.asReadonly();
-  /** The same text twice at once is one toast. */
-  readonly toasts = computed(() => [...new Set(this.toastList().map(({ text }) => text))]);
+  readonly toasts = this.toastList.asReadonly();
 
   /** The questions that were asked, but don't stand on the screen yet. */
   private coming = 0;
@@ -102,8 +101,12 @@ export class Overlays {
     return this.withOverlay(null, ask).finally(() => this.coming--);
   }
 
-  /** Stands for the given time, or for as long as it takes to read. */
+  /**
+   * Stands for the given time, or for as long as it takes to read. Told again meanwhile, it is drawn anew in place of
+   * the first one.
+   */
   toast(text: string, ms = 1500) {
+    this.toastList.update((shown) => shown.filter((other) => other.text !== text));
     const readingMs = Math.min(text.length * READING_MS, LONGEST_TOAST_MS);
     setTimeout(show(this.toastList, text), Math.max(ms, readingMs));
   }

@@ -1,4 +1,5 @@
 import {
+  dataSet,
   ErrorReply,
   firstList,
   firstRow,
@@ -18,11 +19,19 @@ describe('readers of replies', () => {
   it.each([
     ['a bare list', [row], { list: [row], firstRow: row }],
     ['a list in a list', [[row]], { list: [[row]], firstList: [row] }],
-    ['a data set', { Table: [row] }, { table: [row] }],
+    ['a data set', { Table: [row] }, { table: [row], dataSet: { Table: [row] } }],
     ['an empty list', [], { list: [] }],
     ['a text', 'No Record Found', {}],
     ['texts in a list', ['No Record Found'], { list: ['No Record Found'] }],
     ['nothing', null, {}],
+    ['a list with a null among its rows', [null, row], { list: [row], firstRow: row }],
+    [
+      'a data set with one',
+      { Table: [null, row], Table1: [null] },
+      { table: [row], dataSet: { Table: [row] } },
+    ],
+    ['nulls alone, which are not an empty list', { Table: [null] }, {}],
+    ['an empty data set', { Table: [] }, { table: [], dataSet: { Table: [] } }],
     ['a table that is no list', { Table: 'No records' }, {}],
     ['a failure', failure, {}],
   ])('%s', (_, reply, expected) => {
@@ -31,6 +40,7 @@ describe('readers of replies', () => {
       firstList: firstList(reply),
       firstRow: firstRow(reply),
       table: table(reply),
+      dataSet: dataSet(reply),
     };
     expect(JSON.parse(JSON.stringify(read))).toEqual(expected);
   });

@@ -67,9 +67,16 @@ export const isNothing = (reply: unknown) =>
 /** Identifiers compare by value: some arrive as numbers, others as texts. */
 export const sameId = (a: unknown, b: unknown) => a != null && b != null && String(a) === String(b);
 
-/** The reply as a list of rows; nothing when it is no list. */
-export const list = <Row>(reply: unknown): Row[] | undefined =>
-  Array.isArray(reply) ? (reply as Row[]) : undefined;
+/**
+ * The reply as a list of rows; nothing when it is no list. A null among the rows costs no other. Nulls alone are no
+ * list either: an empty one would say that nothing is there, or that nobody comes next.
+ */
+export function list<Row>(reply: unknown): Row[] | undefined {
+  if (!Array.isArray(reply)) return undefined;
+  if (!reply.includes(null)) return reply;
+  const rows = reply.filter((row) => row !== null);
+  return rows.length ? rows : undefined;
+}
 
 /** For a call that has many ways of saying that there are no rows: whatever is no list counts as none. */
 export const rowsIfAny = <Row>(reply: unknown): Row[] => list<Row>(reply) ?? [];
@@ -79,13 +86,15 @@ export const table = <Row>(reply: unknown, name = 'Table'): Row[] | undefined =>
   isRecord(reply) ? list<Row>(reply[name]) : undefined;
 
 /**
- * The reply as a data set, if it holds at least one table. Being a record is not enough: an error's body is one
- * too.
+ * The tables of a data set, if it holds at least one. Being a record is not enough: an error's body is one too.
  */
-export const dataSet = <Tables>(reply: unknown): Partial<Tables> | undefined =>
-  isRecord(reply) && Object.keys(reply).some((name) => /^Table\d*$/.test(name) && list(reply[name]))
-    ? (reply as Partial<Tables>)
+export function dataSet<Tables>(reply: unknown): Partial<Tables> | undefined {
+  if (!isRecord(reply)) return undefined;
+  const names = Object.keys(reply).filter((name) => /^Table\d*$/.test(name) && list(reply[name]));
+  return names.length
+    ? (Object.fromEntries(names.map((name) => [name, list(reply[name])])) as Tables)
     : undefined;
+}
 
 /** For a call that leaves the table out where it has no rows. Only a reply without a body counts as a failure. */
 export const tableIfAny = <Row>(reply: unknown, name?: string): Row[] | undefined =>
@@ -98,7 +107,8 @@ export const rowsUnless =
     reply === none ? [] : read(reply);
 
 /** The rows of a reply that wraps them in a list of one: [[row, row]]. */
-export const firstList = <Row>(reply: unknown): Row[] | undefined => list<Row>(list(reply)?.[0]);
+export const firstList = <Row>(reply: unknown): Row[] | undefined =>
+  Array.isArray(reply) ? list(reply[0]) : undefined;
 
 /** The first row of a bare list. */
 export const firstRow = <Row>(reply: unknown): Row | undefined => {

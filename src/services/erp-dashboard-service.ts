@@ -12,7 +12,7 @@ export interface ApprovalCount {
 
 /** The counts in a reply. Some come as texts, and would be glued where they are added. */
 export const approvalCountsIn = (reply: unknown): ApprovalCount[] | undefined =>
-  table<ApprovalCount>(reply)?.map((row) => ({ ...row, Count: numberOrZero(row?.Count) }));
+  table<ApprovalCount>(reply)?.map((row) => ({ ...row, Count: numberOrZero(row.Count) }));
 
 /** The quarter's bills, in lakh of rupees. */
 export interface QuarterlyBillTotals {

@@ -61,6 +61,7 @@ test('only the empty text hides a line, and balances fill in when they arrive', 
   ]);
   company.answer(BALANCES, [
     { LeaveName: 'Casual Leave', Balance: 9 },
+    null,
     { LeaveName: 'Compoff', Balance: 1.5 },
     { LeaveName: 'sick leave', Balance: 7 },
     { LeaveName: 'Casual Leave', Balance: 4 },
@@ -105,6 +106,22 @@ test('what did not arrive is told, and leaves no zeros', async ({ app, company }
     'Sick Leave :',
     'Earned Leave :',
   ]);
+});
+
+test('the notice board is covered until its notices are there', async ({ app, company, page }) => {
+  const release = company.hold('Dashboard/GetAnnouncementORNewsByEmployeeID');
+  await page.clock.install();
+  await app.signIn('engineer', 'VelmoraProjectsPage');
+  const cover = page.getByText('Loading Announcement/News...');
+  await expect(cover).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(app.screen('VelmoraProjectsPage').getByRole('button', { name: 'Read All' })).toBeVisible();
+  await expect(cover).toBeVisible();
+  release();
+  await expect(cover).toBeHidden();
+  await expect(
+    app.screen('VelmoraProjectsPage').getByRole('button', { name: 'Medical check-up' }),
+  ).toBeVisible();
 });
 
 test('the notice board leads on, and frees the back button once it has been left', async ({ app, page }) => {

@@ -65,7 +65,7 @@ export default class SRDashboard {
   private sectionsOf(group: 'created' | 'assigned') {
     return SECTIONS.map(({ status, heading }) => ({
       heading,
-      requests: this.requests.part((all) => all[group].filter((row) => row?.Status === status)),
+      requests: this.requests.part((all) => all[group].filter((row) => row.Status === status)),
     }));
   }
 }

@@ -5,6 +5,7 @@ import { isNothing, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
+import { RowOf } from '../../shared/cards/row-of';
 import { InfoCells } from '../../shared/cards/info-cells';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { TitleSearch } from '../../shared/frames/title-search';
@@ -30,7 +31,7 @@ const FOCUS_AFTER_MS = 600;
 /** Finds colleagues across the company by a part of their name or code. */
 @Component({
   selector: 'hrms-viewSearchResult',
-  imports: [CardList, ContactLink, InfoCells, ScreenFrame, TitleSearch],
+  imports: [CardList, ContactLink, InfoCells, RowOf, ScreenFrame, TitleSearch],
   templateUrl: './employee-search.html',
   styleUrl: './employee-search.css',
 })

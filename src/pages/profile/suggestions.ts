@@ -9,6 +9,7 @@ import { screenScope } from '../../core/screen-scope';
 import { DeviceStatusBar } from '../../device/status-bar';
 import { SuggesitionsService, SuggestionModel, SuggestionRow } from '../../services/suggesitions-service';
 import { CardList } from '../../shared/cards/card-list';
+import { RowOf } from '../../shared/cards/row-of';
 import { phrase } from '../../shared/cards/format';
 import { Cells } from '../../shared/cards/info-cells';
 import { requiredControl, textControl } from '../../shared/fields/controls';
@@ -23,7 +24,7 @@ const parsed = (body: string): unknown => JSON.parse(body);
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
   selector: 'velmora-suggestionPage',
-  imports: [CardList, FORM_PARTS, ScreenFrame, SegmentBar],
+  imports: [CardList, FORM_PARTS, RowOf, ScreenFrame, SegmentBar],
   templateUrl: './suggestions.html',
   styles: `
     text-field {

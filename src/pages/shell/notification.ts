@@ -5,12 +5,13 @@ import { isOne, list } from '../../core/reply';
 import { screenScope } from '../../core/screen-scope';
 import { CommonService, NotificationLogRow } from '../../services/common-service';
 import { CardList } from '../../shared/cards/card-list';
+import { RowOf } from '../../shared/cards/row-of';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 
 /** What others have told the user. Leaving by the back arrow marks everything as read. */
 @Component({
   selector: 'notification',
-  imports: [CardList, ScreenFrame],
+  imports: [CardList, RowOf, ScreenFrame],
   templateUrl: './notification.html',
   styleUrl: './notification.css',
 })

@@ -22,6 +22,7 @@ import { SERVER_CHANGED } from '../../core/screen-scope';
 import { Card, CardSheet } from './card-sheet';
 import { Cell, Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
+import { RowOf } from './row-of';
 
 /** So many cards stand on a sheet. The first one is drawn whole. */
 const SHEET = 20;
@@ -55,8 +56,8 @@ export class CardList<Row> {
   /** Said in place of the cards where there are none, without a toast. */
   readonly emptyText = input<string>();
   readonly tapped = output<Row>();
-  /** What a card shows below its cells, or in their place: an `<ng-template let-row>` inside the list. */
-  protected readonly below = contentChild(TemplateRef);
+  /** What a card shows below its cells, or in their place: `<ng-template let-row [rowOf]="rows">` inside the list. */
+  protected readonly below = contentChild(RowOf, { read: TemplateRef });
 
   readonly load = computed(() => {
     const rows = this.rows();

@@ -21,7 +21,7 @@ export const documentFields = (photo: NamedPhoto) => ({
 /** The photos of an observation or a non-conformity, which the server keeps as named documents. */
 export class DocumentList extends PhotoList<StoredDocumentRow> {
   setStored(rows: StoredDocumentRow[] | undefined) {
-    this.load(rowsIfAny<StoredDocumentRow>(rows).filter(Boolean), fileOf);
+    this.load(rowsIfAny<StoredDocumentRow>(rows), fileOf);
   }
 
   /** The rows to post, each naming its owner. A photo for which there is no `ID` is left out. */

@@ -4,7 +4,6 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { LoadingAnnoncmentNews } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
-import { LoadOverlay } from '../../core/overlays';
 import { table } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { AnnouncementItem, ANNOUNCEMENTS, NEWS, NewsService, NoticeKind } from '../../services/news-service';
@@ -23,14 +22,11 @@ export class NoticePanel implements OnInit {
   private readonly newsService = inject(NewsService);
 
   readonly screen = input.required<ScreenScope>();
-  /** Adds a way on to the full lists. */
-  readonly readAll = input(false);
+  /** On the notice board, which holds nothing else, it adds a way on to the full lists. */
+  readonly isBoard = input(false);
 
   protected readonly categories = signal<Category>('announcement');
-  private readonly announcements = this.noticesOf(ANNOUNCEMENTS, {
-    text: LoadingAnnoncmentNews,
-    ms: 3000,
-  });
+  private readonly announcements = this.noticesOf(ANNOUNCEMENTS);
   private readonly news = this.noticesOf(NEWS);
   protected readonly shown = computed(() =>
     (this.categories() === 'announcement' ? this.announcements : this.news).rows().slice(0, 3),
@@ -39,7 +35,9 @@ export class NoticePanel implements OnInit {
   ngOnInit() {
     const { EmployeeID } = this.screen().user();
     if (!EmployeeID) return;
-    void this.announcements.load(EmployeeID);
+    // A home is soon free for its tiles; the board would look empty.
+    const overlay = this.isBoard() ? LoadingAnnoncmentNews : { text: LoadingAnnoncmentNews, ms: 3000 };
+    void this.announcements.loadUnder(overlay, EmployeeID);
     void this.news.load(EmployeeID);
   }
 
@@ -59,11 +57,10 @@ export class NoticePanel implements OnInit {
   }
 
   /** The panel says nothing of a failure: nobody's work waits in it. */
-  private noticesOf(kind: NoticeKind, overlay?: LoadOverlay) {
+  private noticesOf(kind: NoticeKind) {
     return loadable({
       fetch: (employeeId: number) => this.newsService.getAnnouncements(kind, employeeId),
       read: table<AnnouncementItem>,
-      overlay,
       failureToast: false,
     });
   }

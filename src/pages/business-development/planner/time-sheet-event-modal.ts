@@ -6,13 +6,14 @@ import { screenScope } from '../../../core/screen-scope';
 import { LeadPlanningEntry } from '../../../services/bd-service';
 import { DayKey } from '../../../shared/calendar/shown-month';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { dateText } from '../../../shared/cards/format';
 import { AppIcon } from '../../../shared/icons/app-icon';
 
 /** One day's activities. It lies on the stack of screens, so that every way back from an activity leads here. */
 @Component({
   selector: 'page-TimeSheetEventModal',
-  imports: [AppIcon, CardList, IonButton, IonContent],
+  imports: [AppIcon, CardList, IonButton, IonContent, RowOf],
   templateUrl: './time-sheet-event-modal.html',
   styleUrl: './time-sheet-event-modal.css',
 })

@@ -13,6 +13,7 @@ import { isOne, list, wordsOf } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PartyType, VendorDirectoryService, VendorListRow } from '../../../services/vendor-directory-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { InfoCells } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -46,6 +47,7 @@ const FACTS = [
     IonIcon,
     IonSpinner,
     LoadNotice,
+    RowOf,
     ScreenFrame,
     TitleSearch,
   ],

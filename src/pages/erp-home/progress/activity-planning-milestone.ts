@@ -10,6 +10,7 @@ import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { fullDate } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
 import { ProgressBar } from '../../../shared/cards/progress-bar';
@@ -41,6 +42,7 @@ type Choice = string | typeof ALL;
     ProgressBar,
     ProjectSelect,
     ReactiveFormsModule,
+    RowOf,
     ScreenFrame,
   ],
   templateUrl: './activity-planning-milestone.html',

@@ -15,6 +15,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LPSPlanRow } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { requiredControl } from '../../../shared/fields/controls';
 import { choicesOf } from '../../../shared/fields/options';
@@ -40,6 +41,7 @@ import { byLevel, isLate, levelChoices, LEVELS, levels, narrowed, planCells } fr
     IonButton,
     ProjectSelect,
     ReactiveFormsModule,
+    RowOf,
     ScreenFrame,
     TextField,
   ],

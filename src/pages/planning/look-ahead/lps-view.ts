@@ -9,6 +9,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { LPSViewRow, LPSWeekPPCRow } from '../../../services/planning-records';
 import { PlanningService } from '../../../services/planning-service';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { FoldSection } from '../../../shared/cards/fold-section';
 import { phrase } from '../../../shared/cards/format';
 import { Cells } from '../../../shared/cards/info-cells';
@@ -49,6 +50,7 @@ interface PlanView {
     PpcMeter,
     ProjectSelect,
     ReactiveFormsModule,
+    RowOf,
     ScreenFrame,
     TextTable,
   ],

@@ -6,6 +6,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { DailyProjectManpowerRow } from '../../../services/planning-records';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { phrase } from '../../../shared/cards/format';
 import { PieChart } from '../../../shared/charts/pie-chart';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -13,7 +14,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 /** Yesterday's manpower as one pie for each project: who was there, against who was missing. */
 @Component({
   selector: 'page-ManpowerDetails',
-  imports: [CardList, PieChart, ScreenFrame],
+  imports: [CardList, PieChart, RowOf, ScreenFrame],
   template: `
     <screen-frame title="Manpower Details">
       <card-list
@@ -22,7 +23,7 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
         [tappable]="true"
         (tapped)="screen.open('ProjectWiseManPower', { ProjectData: $event.project })"
       >
-        <ng-template let-pie>
+        <ng-template let-pie [rowOf]="pies">
           <pie-chart [heading]="pie.project.ProjectCode ?? ''" [slices]="pie.slices" />
         </ng-template>
       </card-list>

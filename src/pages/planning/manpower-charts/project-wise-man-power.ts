@@ -7,6 +7,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { DailyCategoryManpowerRow, DailyProjectManpowerRow } from '../../../services/planning-records';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { dateText } from '../../../shared/cards/format';
 import { FigureBars } from '../../../shared/charts/figure-bars';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -14,11 +15,11 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 /** Yesterday's manpower of one project, as bars for each category of labour. */
 @Component({
   selector: 'page-ProjectWiseManPower',
-  imports: [CardList, FigureBars, ScreenFrame],
+  imports: [CardList, FigureBars, RowOf, ScreenFrame],
   template: `
     <screen-frame [title]="projectName()" [subtitle]="yesterday">
       <card-list [rows]="charts" [emptyText]="nothing">
-        <ng-template let-chart>
+        <ng-template let-chart [rowOf]="charts">
           <figure-bars [heading]="chart.heading" [figures]="chart.figures" />
         </ng-template>
       </card-list>

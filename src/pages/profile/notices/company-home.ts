@@ -9,7 +9,7 @@ import { NoticePanel } from '../../../shared/homes/notice-panel';
   imports: [NoticePanel, ScreenFrame],
   template: `
     <screen-frame title="Announcement/News">
-      <notice-panel class="card" [screen]="screen" [readAll]="true" />
+      <notice-panel class="card" [screen]="screen" [isBoard]="true" />
     </screen-frame>
   `,
 })

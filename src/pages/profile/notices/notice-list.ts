@@ -5,6 +5,7 @@ import { ScreenScope } from '../../../core/screen-scope';
 import { AnnouncementItem, NewsService, NoticeKind } from '../../../services/news-service';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { IconName } from '../../../shared/icons/icon-name';
 import { RichText } from './rich-text';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -12,12 +13,12 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 /** All notices of one kind in full; a tap on one opens it alone. */
 @Component({
   selector: 'notice-list',
-  imports: [AppIcon, CardList, RichText, ScreenFrame],
+  imports: [AppIcon, CardList, RichText, RowOf, ScreenFrame],
   template: `
     <screen-frame [title]="title()">
       <app-icon start [name]="icon()" />
       <card-list [rows]="notices" [tappable]="true" (tapped)="open($event)">
-        <ng-template let-notice>
+        <ng-template let-notice [rowOf]="notices">
           <h2>{{ notice.ShortTitle }}</h2>
           <rich-text inert [html]="notice.DetailedDescription" />
         </ng-template>

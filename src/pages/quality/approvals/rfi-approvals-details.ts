@@ -20,6 +20,7 @@ import { ISOService } from '../../../services/iso-service';
 import { namesNoPeople } from '../../../shared/approvals/next-approver';
 import { Tried } from '../../../shared/approvals/tried';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { dateText, phrase } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { AnswerButtons } from '../../../shared/check-lists/answer-buttons';
@@ -43,6 +44,7 @@ const triedPoints = new Tried<ReviewedPoint[]>();
     FilePicture,
     InfoCells,
     IonButton,
+    RowOf,
     ScreenFrame,
     SingleAttachment,
     TextField,

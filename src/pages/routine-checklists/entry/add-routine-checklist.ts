@@ -77,7 +77,7 @@ export default class AddRoutineChecklist implements OnInit {
   protected readonly checkListParameters = loadable({
     fetch: (checkListId: number, projectId: number) =>
       this.service.getParametersForRoutineCheckList(checkListId, projectId),
-    read: (reply) => list<RoutineChecklistParameter>(reply)?.filter(Boolean),
+    read: list<RoutineChecklistParameter>,
   });
   private readonly stored = loadable({
     fetch: (id: number) => this.service.getRoutineCheckListByID(id),

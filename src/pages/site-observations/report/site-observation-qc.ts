@@ -9,6 +9,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { ISOService } from '../../../services/iso-service';
 import { QUALITY, ReportPhotoRow, SiteObservationQCReportRow } from '../../../services/site-records';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { dateText } from '../../../shared/cards/format';
 import { Cells, detailLine } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
@@ -32,6 +33,7 @@ import { pageOf, reportDay } from './report-rules';
     LoadNotice,
     ProjectSelect,
     ReactiveFormsModule,
+    RowOf,
     ScreenFrame,
   ],
   templateUrl: './site-observation-qc.html',

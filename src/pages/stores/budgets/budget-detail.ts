@@ -6,6 +6,7 @@ import { BudgetService, PendingBudget } from '../../../services/budget-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentLinks, documentsIn } from '../../../shared/files/document-links';
 import { BudgetKind } from './budget-kind';
@@ -15,7 +16,7 @@ const BUDGET_DOCUMENTS = 7;
 /** A budget transaction of either kind with its figures and documents, and the approver's decision on it. */
 @Component({
   selector: 'budget-detail',
-  imports: [ApprovalFrame, CardList, DocumentLinks, LoadNotice],
+  imports: [ApprovalFrame, CardList, DocumentLinks, LoadNotice, RowOf],
   templateUrl: './budget-detail.html',
   styleUrl: './budget-detail.css',
   host: { class: 'whole-screen' },

@@ -16,6 +16,7 @@ import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { approval } from '../../../shared/approvals/decisions';
 import { CardList } from '../../../shared/cards/card-list';
+import { RowOf } from '../../../shared/cards/row-of';
 import { dateText, words } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { generateIRRModel, IndentReconciliationLine } from './reconciliation-request';
@@ -24,12 +25,12 @@ import { RECONCILIATIONS_CHANGED } from './reconciliations';
 /** One request for reconciliation: the approver ticks the lines that are settled, and authorizes it. */
 @Component({
   selector: 'velmora-IndentReconilationApprovalDetail',
-  imports: [ApprovalFrame, CardList, InfoCells, IonCheckbox],
+  imports: [ApprovalFrame, CardList, InfoCells, IonCheckbox, RowOf],
   template: `
     <approval-frame title="Indent Reconilation Details" [header]="header()" [steps]="steps">
       <h2 class="section-heading">Item Details -{{ IRApprovalItems.value()?.length }}</h2>
       <card-list [rows]="IRApprovalItems">
-        <ng-template let-line>
+        <ng-template let-line [rowOf]="IRApprovalItems">
           <ion-checkbox
             [checked]="isOne(line.ReconcileFlag)"
             (ionChange)="line.ReconcileFlag = +$event.detail.checked"
