@@ -23,6 +23,7 @@ import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';
+import { quantityIn, shortage, StockRow } from './slip-rules';
 
 interface Product {
   ID: number;
@@ -82,11 +83,11 @@ export default class MRISAddItem implements OnInit {
   protected readonly stock = loadable({
     fetch: (productId: number, uomId: number) =>
       this.service.getAvailableQuantity(productId, uomId, this.channelID()),
-    read: list<{ AsOnDateQuantity: number | null } | null>,
+    read: list<StockRow>,
   });
 
   protected readonly unit = computed(() => this.units.rows().at(0));
-  protected readonly availableQuantity = computed(() => this.stock.rows()[0]?.AsOnDateQuantity ?? 0);
+  protected readonly availableQuantity = computed(() => quantityIn(this.stock.rows()));
   protected readonly searchLoaderVisible = computed(
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
@@ -121,10 +122,8 @@ export default class MRISAddItem implements OnInit {
   protected readonly saveItem = this.flow.action(async () => {
     if (this.addItemFormGroup.getRawValue().item?.row) await this.flow.need(this.units);
     if (this.unit()) await this.flow.need(this.stock);
-    const available = Number(this.availableQuantity());
-    const required = Number(this.addItemFormGroup.value.requiredQuantity);
-    this.flow.check(available > 0, 'Available Quantity Must be Greater Than 0');
-    this.flow.check(required <= available, 'Required Quantity cannot be more than Available Quantity');
+    const complaint = shortage(this.availableQuantity(), this.addItemFormGroup.value.requiredQuantity);
+    this.flow.check(!complaint, complaint);
     const item = this.item();
     if (this.flow.handBack('addMRISItem', item)) return;
     await this.flow.ask(ALREADY_ADDED, UPDATE_ITEM_ALERT, 'YES', 'NO');
