@@ -44,7 +44,15 @@ test('the creator corrects a pending indent, and the next approver sees item and
       CriticalIndent: 0,
       ApprovalStatusID: 2,
       ProductDetails: [
-        { index: 0, ID: '', UnitName: 'Kg', RequiredQuantity: '5200', RowState: 4, SecondaryCategoryID: 120 },
+        {
+          index: 0,
+          ID: '',
+          UnitName: 'Kg',
+          RequiredQuantity: '5200',
+          RowState: 4,
+          SecondaryCategoryID: 120,
+          EquipmentID: null,
+        },
         { index: 1, ID: '', MaterialPurchaseIndentID: ID, RowState: 4, SecondaryCategoryID: 0 },
       ],
       DocumentDetails: [

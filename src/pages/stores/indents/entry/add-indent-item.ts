@@ -189,7 +189,8 @@ export default class AddIndentItem implements OnInit {
       RequiredOn: requiredOn,
       Remarks: addItemRemark,
       EquipmentName: equipment?.text ?? null,
-      EquipmentID: equipment?.row?.ID,
+      // A stored item that needs none has null.
+      EquipmentID: equipment?.row?.ID ?? (item && null),
       EntityID: 0,
       RowState: item ? STORED_ROW : ADDED_ROW,
       UserId: this.screen.user().UserID,
