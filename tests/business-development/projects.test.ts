@@ -149,6 +149,7 @@ test('typing over the city drops it and its state; untouched values go back as t
   const form = await openProject(app);
   await expect(field(form, 'State')).toHaveValue('Maharashtra');
   await field(form, 'City').fill('na');
+  await field(form, 'City').blur();
   await expect(field(form, 'State')).toHaveValue('');
   await expect(form.getByRole('option')).toHaveCount(0);
   for (const typed of ['PUR', 'PU']) {

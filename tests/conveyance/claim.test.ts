@@ -202,7 +202,7 @@ test('a corrected claim is never opened with its old figures again', async ({ ap
   await app.signIn('employee', 'ConveyanceApproval');
   await tappableCards(list).first().click();
   await field(form, 'Purpose').fill('Slab inspection');
-  company.fail(STEP);
+  company.fail(STEP, 500);
   const answer = company.hold('EmployeeConveyance/GetConveyanceApprovals');
   await send(app, 'Update');
   await app.toast(WRONG);

@@ -45,6 +45,7 @@ test('counts and range never outlive the choice that they belong to', async ({ a
   await app.toast('Slip Number is not in Slip Range');
 
   await field(form, 'Party Name').fill('S');
+  await field(form, 'Party Name').blur();
   await expect(counts(form)).toHaveText(BLANK);
   await expect(form.getByRole('checkbox')).toHaveCount(0);
   await app.suggest(form, 'Party Name', 'sahy', 'Sahyadri');

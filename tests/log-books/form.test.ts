@@ -192,7 +192,7 @@ test.describe('a new log book', () => {
     await submit(app);
     await app.toast('The month is closed');
     company.mend(INSERT);
-    company.fail(STATUS);
+    company.fail(STATUS, 500);
     await submit(app);
     await app.toast(WRONG);
     await expect(button(form, 'Draft Save')).toBeDisabled();

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test, transaction } from '../company-test';
-import { button, cards, field, tapSegment } from '../locators';
-import { WRONG } from '../names';
+import { button, cards, chosen, field, pullDown, tapSegment } from '../locators';
+import { THANE, WRONG } from '../names';
 import { CODES, saveDraft, STATUS } from './steps';
 
 const FILTERED = 'PlantMachinery/GetFilteredOperatorLogBook';
@@ -46,6 +46,20 @@ test('the list shows own log books by state, everybody’s by a filter, and the 
   await button(list, 'Filters').click();
   await button(list, 'Clear').click();
   await holds(list, CODES.draft);
+});
+
+test('a filter ends with a pull, and with another project', async ({ app }) => {
+  const list = app.screen('ViewLogBook');
+  await app.signIn('engineer', 'ViewLogBook');
+  await holds(list, CODES.approved);
+  await button(list, 'Filters').click();
+  for (const fetchAnew of [() => pullDown(list), () => app.select(list, 'Select Project', THANE)]) {
+    await app.select(list, 'Select Creator', 'All');
+    await app.select(list, 'Select Equipment Category', 'Concreting');
+    await fetchAnew();
+    await expect(chosen(list, 'Select Creator')).toHaveText('ME');
+    await expect(chosen(list, 'Select Equipment Category')).toHaveText('');
+  }
 });
 
 test('a failed load keeps no cards of another choice, and loads again at a tap', async ({ app, company }) => {

@@ -1,6 +1,6 @@
 import { expect, test } from '../company-test';
-import { tap, tapSegment } from '../locators';
-import { TOLD } from '../names';
+import { chosen, tap, tapSegment } from '../locators';
+import { PUNE, THANE, TOLD } from '../names';
 import {
   answerPoint,
   APPROVED,
@@ -112,4 +112,14 @@ test('a check list goes from a draft to its last approver, by way of a disapprov
   const answers = app.screen('ViewCheckListDetail').locator('.pill');
   await expect(answers).toHaveText(['Yes', 'Yes', 'Yes', 'Yes', 'Not Applicable']);
   expect(company.calls('ISO/AddQualityCheckList')).toHaveLength(1);
+});
+
+test("the register's filter ends with the next fetch", async ({ app }) => {
+  const register = app.screen('ViewCheckList');
+  await app.signIn('engineer', 'ViewCheckList');
+  await tap(register, 'Filters');
+  await app.select(register, 'Select Activity', 'Slab Casting');
+  await app.select(register, 'Select Project', THANE);
+  await app.select(register, 'Select Project', PUNE);
+  await expect(chosen(register, 'Select Activity')).toHaveText('All - Activities');
 });

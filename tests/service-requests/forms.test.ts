@@ -152,7 +152,8 @@ test('a typed name is not added while nobody can tell whose it is', async ({ app
   await name.fill('salim ansari');
   await expect(form).toContainText('Tap to load again');
   await button(form, 'Add').click();
-  await expect(button(form, 'Add')).toBeDisabled();
+  await app.toast(WRONG);
+  await expect(form.locator('.assignee')).toHaveCount(0);
 
   company.mend(DIRECTORY);
   await name.fill('salim');

@@ -1,6 +1,7 @@
 // What makes the app quick is the order in which it does things; npm run bench tells how quick.
 import { expect, test, transaction } from '../company-test';
 import { button, card, cards, tap } from '../locators';
+import { WRONG } from '../names';
 
 test('a form that is open before the products have arrived offers them when they do', async ({
   app,
@@ -83,23 +84,26 @@ test('a long list grows as it is scrolled, and is where it was on the way back',
   await expect(card(list, 'PO-145')).toBeInViewport();
 });
 
-test('who leaves while the next approver is awaited has decided nothing, also while the screen slides away', async ({
+test('an action covers its screen while it waits, and ends after half a minute with nothing sent', async ({
   app,
   company,
   page,
 }) => {
-  await app.signIn('approver');
-  await page.goto('/?screen=MaterialIndentApprovals'); // with its animations
+  await page.clock.install();
+  await app.signIn('approver', 'MaterialIndentApprovals');
   await cards(app.screen('MaterialIndentApprovals')).first().click();
   const detail = app.screen('MaterialIndentApprovalDetail');
+  const cover = page.locator('.waiting');
   const release = company.hold('Store/GetNextApproverForIndent');
   await tap(detail, 'Approve');
-  await expect.poll(() => company.calls('Store/GetNextApproverForIndent')).toHaveLength(1);
+  await expect(cover).toBeVisible();
+  await page.clock.runFor(29_000);
+  await expect(cover).toBeVisible();
+  await page.clock.runFor(1000);
+  await app.toast(WRONG);
+  await expect(cover).toHaveCount(0);
 
-  const answered = page.waitForResponse(/GetNextApproverForIndent/);
-  await tap(detail, 'Back');
   release();
-  await (await answered).finished();
-  await expect(detail).toHaveCount(0);
+  await expect(button(detail, 'Approve')).toBeEnabled();
   expect(company.calls('Store/ChangeIndentApproval')).toHaveLength(0);
 });

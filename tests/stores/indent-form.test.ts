@@ -1,5 +1,5 @@
 import { expect, posted, test, transaction } from '../company-test';
-import { button } from '../locators';
+import { button, tap } from '../locators';
 import { TOLD, WRONG } from '../names';
 import { addItem, lastCall } from './steps';
 
@@ -44,7 +44,15 @@ test('the creator corrects a pending indent, and the next approver sees item and
       CriticalIndent: 0,
       ApprovalStatusID: 2,
       ProductDetails: [
-        { index: 0, ID: '', UnitName: 'Kg', RequiredQuantity: '5200', RowState: 4, SecondaryCategoryID: 120 },
+        {
+          index: 0,
+          ID: '',
+          UnitName: 'Kg',
+          RequiredQuantity: '5200',
+          RowState: 4,
+          SecondaryCategoryID: 120,
+          EquipmentID: null,
+        },
         { index: 1, ID: '', MaterialPurchaseIndentID: ID, RowState: 4, SecondaryCategoryID: 0 },
       ],
       DocumentDetails: [
@@ -177,7 +185,8 @@ test('takes no item whose name was typed over', async ({ app, company }) => {
   await app.screen(FORM).getByText('TMT Bar Fe 500D, 16 mm').click();
   await expect(button(editor, 'ADD')).toBeEnabled();
   await editor.getByLabel('Item Name').fill('TMT Bar Fe 500D, 20 mm');
-  await expect(button(editor, 'ADD')).toBeDisabled();
+  await tap(editor, 'ADD');
+  await expect(editor.getByText('Please choose one of the suggestions')).toBeInViewport();
 
   // The opened item, chosen again, does not keep a unit that only another item has.
   const bundles = [{ UOMID: 99, UOMShortName: 'Bundle', IsDefault: 1 }];

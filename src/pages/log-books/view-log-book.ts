@@ -115,8 +115,6 @@ export default class ViewLogBook {
 
   protected cancelFilters() {
     this.showFilters.set(false);
-    this.equipmentCategory.set(ALL);
-    this.logBookCreator.set(this.userId);
     this.getLogBooks(LOADING_OPERATOR_LOG_BOOK);
   }
 
@@ -132,11 +130,13 @@ export default class ViewLogBook {
     );
   }
 
-  /** The user's own log books of every category, whatever the filters show. */
+  /** The user's own log books of every category: a filter ends with the next fetch. */
   private getLogBooks(overlay?: string) {
     const projectId = this.project.control.value;
     if (!projectId) return;
     this.options.set(this.firstSegment);
+    this.equipmentCategory.set(ALL);
+    this.logBookCreator.set(this.userId);
     void this.equipmentCategories.load();
     void this.operatorLogBooks.loadUnder(overlay, projectId, this.userId, ALL);
   }

@@ -3,7 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { distinctUntilChanged } from 'rxjs';
 import { DLS_ENTITY_ID } from '../../../constants/identifiers';
 import { momentOf, today } from '../../../core/dates';
-import { loadable } from '../../../core/loadable';
+import { allOf, loadable } from '../../../core/loadable';
 import { Flag, Id, UserContext } from '../../../core/records';
 import { isOne, isZero, list, sameId, table, tableIfAny } from '../../../core/reply';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
@@ -68,6 +68,8 @@ export class SlipFields {
     arrived: (rows) => this.fillRows(rows),
     failureToast: false,
   });
+  /** What is fetched for the project, and may have failed. */
+  readonly ofProject = allOf(this.slipRange, this.settings.parties.listed, this.manpower);
   readonly detailsList = rowList<LabourSlipDetailRow>(this.storedRows);
 
   readonly isValid = computed(() => this.values() && this.DLSFormGroup.valid);

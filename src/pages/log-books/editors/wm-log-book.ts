@@ -50,6 +50,7 @@ export default class WMLogBook implements OnInit {
   protected readonly descriptions = loadable({
     fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
     read: rowsIfAny<WorkDescriptionRow>,
+    arrived: () => this.nameStored(),
   });
   private readonly projects = loadable({
     fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
@@ -109,6 +110,14 @@ export default class WMLogBook implements OnInit {
       remarks: row.Remarks ?? null,
     });
     this.times.fill(row, row.WorkDownHours);
+  }
+
+  /** A stored row may hold only the text of its description. */
+  private nameStored() {
+    const { description } = this.wmGroup.controls;
+    if (description.dirty || !description.value || description.value.row) return;
+    const named = this.listedDescriptions.named?.(description.value.text);
+    if (named) description.setValue({ text: named.label, row: named.value });
   }
 
   private row(): LogBookWorkRow {

@@ -9,7 +9,7 @@ import {
   NO_RECORDS_FOUND,
   UPDATING_ACTIVITY_DETAILS,
 } from '../../../constants/texts/planning';
-import { list } from '../../../core/reply';
+import { list, sameId } from '../../../core/reply';
 import { firstOfEach } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { LPSPlanRow } from '../../../services/planning-records';
@@ -71,13 +71,17 @@ export default class LPSPlanDetails {
   protected readonly plan = listByProject(this.project, {
     fetch: (projectId) => this.planningService.getLPSPlanDetailsforMobileApp(projectId),
     read: list<LPSPlanRow>,
-    arrived: () => this.dropForeignChoices(),
+    arrived: (rows = []) => {
+      this.dropForeignChoices();
+      if (!rows.some(({ DetailID }) => sameId(DetailID, this.triedRow))) this.DelayRemarks.set(null);
+    },
     failureToast: false,
   });
   protected readonly filters = new FormGroup(byLevel(() => new FormControl<number | null>(null)));
   protected readonly showFilters = signal(false);
-  /** One text for all late rows. */
+  /** One text for all late rows. It goes with the row that it was sent for, even where no answer told of its end. */
   protected readonly DelayRemarks = signal<string | null>(null);
+  private triedRow?: number;
 
   private readonly chosen = entered(this.filters);
   /** Each select offers all that the project has; only the identifications follow the activity. */
@@ -115,6 +119,7 @@ export default class LPSPlanDetails {
   private async end(row: LPSPlanRow) {
     const DelayEndRemarks = isLate(row) ? this.DelayRemarks() : null;
     this.flow.check(DelayEndRemarks || !isLate(row), LPS_DELAY_REMARKS);
+    this.triedRow = row.DetailID;
     const request = { DetailID: row.DetailID, DelayEndRemarks, UserID: this.screen.user().UserID };
     try {
       await this.flow.send(

@@ -134,10 +134,8 @@ export default class LPSView {
       for (const hidden of isTicked ? [weekID, monthID] : [date]) hidden.reset();
     });
     weekID.valueChanges.subscribe(() => {
-      if (monthID.value) return this.load();
-      // The cards are not those of this week.
-      this.view.reset();
-      this.screen.toast(PLEASE_SELECT_MONTH);
+      if (monthID.value) this.load();
+      else this.screen.toast(PLEASE_SELECT_MONTH);
     });
     monthID.valueChanges.subscribe(() => this.load());
     date.valueChanges.subscribe(() => this.load());

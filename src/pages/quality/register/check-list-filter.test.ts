@@ -1,4 +1,3 @@
-import { signal } from '@angular/core';
 import { CheckListRow } from '../../../services/check-list-records';
 import { CheckListFilter } from './check-list-filter';
 
@@ -14,21 +13,16 @@ const ROWS = [
 type Select = CheckListFilter['activity'];
 
 function panel() {
-  const rows = signal(ROWS);
-  const filter = new CheckListFilter(rows);
+  const filter = new CheckListFilter(ROWS);
   const choose = (select: Select, name: string) => {
     select.chosen.set(select.choices().find(({ label }) => label === name)!.value);
     filter.changeFilterData();
   };
-  const left = () =>
-    rows()
-      .filter(filter.applied())
-      .map(({ ID }) => ID);
   const applied = () => {
     filter.applyFilters();
-    return left();
+    return ROWS.filter(filter.applied()).map(({ ID }) => ID);
   };
-  return { rows, filter, choose, applied, left };
+  return { filter, choose, applied };
 }
 
 const names = (select: Select) => select.choices().map(({ label }) => label);
@@ -64,19 +58,4 @@ it('returns a choice that is no longer offered to "All"', () => {
   choose(filter.floor, '2nd');
   choose(filter.activity, 'Slab');
   expect(applied()).toEqual([1]);
-});
-
-it("narrows rows that are loaded again, but none of another project's until the next Apply", () => {
-  const { rows, filter, choose, applied, left } = panel();
-  choose(filter.activity, 'Wall');
-  choose(filter.block, 'B');
-  expect(applied()).toEqual([3]);
-  rows.set([...ROWS, row(4, 'Wall', 'B', '1st')]);
-  expect(left()).toEqual([3, 4]);
-
-  rows.set([]);
-  filter.letAllThrough();
-  rows.set([row(5, 'Wall', 'C', '1st'), row(6, 'Pile', 'C', '1st')]);
-  expect(left()).toEqual([5, 6]);
-  expect(applied()).toEqual([5]);
 });

@@ -18,14 +18,11 @@ class NameFilter {
   readonly choices: Signal<Option<CheckListRow | typeof ALL>[]>;
 
   constructor(
-    rows: Signal<CheckListRow[]>,
+    rows: CheckListRow[],
     private readonly name: 'ActivityName' | 'BlockName' | 'FloorName',
     all: string,
   ) {
-    this.offered = linkedSignal({
-      source: rows,
-      computation: (rows, former) => (rows.length ? firstOfEach(rows, name) : (former?.value ?? [])),
-    });
+    this.offered = signal(firstOfEach(rows, name));
     this.chosen = linkedSignal({
       source: this.offered,
       computation: (offered, former) => {
@@ -51,17 +48,17 @@ class NameFilter {
   }
 }
 
-/** The filter panel of the register. Its choices outlast a change of project, and count only once applied. */
+/** The filter panel of the register, for the rows of one fetch. Its choices count only once applied. */
 export class CheckListFilter {
   readonly activity: NameFilter;
   readonly block: NameFilter;
   readonly floor: NameFilter;
   readonly startDate = signal<string | null | undefined>(undefined);
   readonly endDate = signal<string | null | undefined>(undefined);
-  /** What the last Apply lets through, of rows that are loaded again as well. */
+  /** What the last Apply lets through. */
   readonly applied = signal(ANY);
 
-  constructor(private readonly rows: Signal<CheckListRow[]>) {
+  constructor(private readonly rows: CheckListRow[]) {
     this.activity = new NameFilter(rows, 'ActivityName', 'All - Activities');
     this.block = new NameFilter(rows, 'BlockName', 'All - Blocks');
     this.floor = new NameFilter(rows, 'FloorName', 'All - Floors');
@@ -70,9 +67,9 @@ export class CheckListFilter {
   /** An activity narrows the blocks and floors on offer; a block offers its floors, whatever their activity. */
   changeFilterData() {
     const { activity, block, floor } = this;
-    if (activity.chosen()) block.offer(this.rows().filter(activity.test()));
+    if (activity.chosen()) block.offer(this.rows.filter(activity.test()));
     const narrowest = [block, activity].find((filter) => filter.chosen());
-    if (narrowest) floor.offer(this.rows().filter(narrowest.test()));
+    if (narrowest) floor.offer(this.rows.filter(narrowest.test()));
   }
 
   /** A date that is not picked bounds nothing. */
@@ -84,10 +81,5 @@ export class CheckListFilter {
       const isWithin = (!start || first >= start) && (!end || (last !== '' && last <= end));
       return isWithin && names.every((matches) => matches(row));
     });
-  }
-
-  /** For the rows of another project. */
-  letAllThrough() {
-    this.applied.set(ANY);
   }
 }

@@ -52,8 +52,9 @@ export default class ViewCheckList {
     overlay: LOADING_QUALITY_CHECKLIST,
     nothing: RFI_NOT_FOUND,
   });
-  protected readonly filter = new CheckListFilter(computed(() => this.RFIs.rows()));
-  private readonly filteredRFIS = this.RFIs.part((rows) => rows.filter(this.filter.applied()));
+  /** Ends with the next fetch. */
+  protected readonly filter = computed(() => new CheckListFilter(this.RFIs.rows()));
+  private readonly filteredRFIS = this.RFIs.part((rows) => rows.filter(this.filter().applied()));
   protected readonly showFilters = signal(false);
 
   protected readonly tiles = computed(() =>
@@ -63,12 +64,8 @@ export default class ViewCheckList {
     })),
   );
 
-  constructor() {
-    this.project.control.valueChanges.subscribe(() => this.filter.letAllThrough());
-  }
-
   protected applyFilters() {
-    this.filter.applyFilters();
+    this.filter().applyFilters();
     this.showFilters.set(false);
   }
 

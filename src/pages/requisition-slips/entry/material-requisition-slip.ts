@@ -20,7 +20,7 @@ import {
 } from '../../../constants/texts/requisition-slips';
 import { allOf, loadable } from '../../../core/loadable';
 import { Questions } from '../../../core/questions';
-import { isAboveZero, list, sameId } from '../../../core/reply';
+import { isAboveZero, list, rowsIfAny, sameId } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import {
@@ -31,7 +31,7 @@ import {
 } from '../../../services/mris-service';
 import { namesNoPeople, NextApprover } from '../../../shared/approvals/next-approver';
 import { words } from '../../../shared/cards/format';
-import { Cells, detailLine } from '../../../shared/cards/info-cells';
+import { Cells, detailLine, lineIfPresent } from '../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { rowList, takeRows } from '../../../shared/forms/row-list';
@@ -39,7 +39,7 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem, storedItem } from './requisition-item';
 import { CONTRACTOR, EMPLOYEE, SlipHead } from './slip-head';
 import { mrisModel } from './slip-record';
-import { afterAdding, afterRemoving, NO_CATEGORY } from './slip-rules';
+import { afterAdding, afterRemoving, NO_CATEGORY, quantityIn, shortage, StockRow } from './slip-rules';
 
 const DRAFT = 1;
 
@@ -77,6 +77,17 @@ export default class MaterialRequisitionSlip implements OnInit {
   protected readonly stored = allOf(this.lookUps.data, this.storedItems);
   protected readonly takesItems = computed(() => !this.editTransaction() || this.stored.hasArrived());
   protected readonly itemsList = rowList<RequisitionItem>(this.storedItems);
+  /** What a store has of each of these items. */
+  private readonly stock = loadable({
+    fetch: (channelID: number, items: RequisitionItem[]) =>
+      Promise.all(
+        items.map(({ ItemID, UOMID }) => this.service.getAvailableQuantity(ItemID, UOMID!, channelID)),
+      ),
+    read: (replies) => {
+      const stocks = rowsIfAny(replies).map((reply) => list<StockRow>(reply));
+      return stocks.includes(undefined) ? undefined : stocks.map(quantityIn);
+    },
+  });
   private category = NO_CATEGORY;
 
   protected readonly saveButtonText = computed(() => (this.editTransaction() ? 'UPDATE' : 'SUBMIT'));
@@ -89,6 +100,12 @@ export default class MaterialRequisitionSlip implements OnInit {
     if (!slip) return;
     this.category = { ...NO_CATEGORY, itemCategory: slip.ItemCategoryID };
     void this.storedItems.load(slip.ID);
+  }
+
+  /** The items stay. What the other store has of them is read when the slip is sent. */
+  protected changeProject() {
+    this.head.filterData();
+    this.itemsList.update((items) => items.map((item) => ({ ...item, AvailableQuantity: null })));
   }
 
   protected routeToAddItem() {
@@ -114,12 +131,13 @@ export default class MaterialRequisitionSlip implements OnInit {
     const slip = this.editTransaction();
     if (slip) await this.flow.need(this.stored);
     this.flow.check(this.itemsList().length, 'Please add atleast One Item');
+    const items = slip ? this.itemsList.posted() : await this.inStock(this.itemsList());
     await this.flow.ask(
       'Submit MRIS',
       `Are you sure to ${this.saveButtonText()} Material Requisition & Issue Slip ?`,
     );
     this.flow.check(this.category.itemCategory, 'Item Category not Available');
-    const record = mrisModel(this.head, this.itemsList.posted(), {
+    const record = mrisModel(this.head, items, {
       slip,
       ItemCategoryID: this.category.itemCategory!,
       UserID: this.screen.user().UserID,
@@ -146,7 +164,7 @@ export default class MaterialRequisitionSlip implements OnInit {
 
   protected readonly card = (item: RequisitionItem): Cells => [
     { width: 12, icon: 'cube', text: item.ItemName, tone: 'strong' },
-    detailLine('Available', words(item.AvailableQuantity, item.UOM)),
+    lineIfPresent('Available', item.AvailableQuantity, words(item.AvailableQuantity, item.UOM)),
     detailLine('Required', words(item.RequiredQuantity, item.UOM)),
     item.Remarks != null && { width: 12, icon: 'create', text: item.Remarks },
   ];
@@ -169,6 +187,19 @@ export default class MaterialRequisitionSlip implements OnInit {
     this.itemsList.put({ ...this.itemsList()[position], RequiredQuantity }, position);
     this.screen.toast(QUANTITY_UPDATED);
     return true;
+  }
+
+  /** With what the slip's store has of them. One that asks for more stops the slip. */
+  private async inStock(items: RequisitionItem[]): Promise<RequisitionItem[]> {
+    if (items.every(({ AvailableQuantity }) => AvailableQuantity !== null)) return items;
+    void this.stock.load(this.lookUps.channelID(), items);
+    await this.flow.need(this.stock);
+    return items.map((item, i) => {
+      const AvailableQuantity = this.stock.rows()[i];
+      const complaint = shortage(AvailableQuantity, item.RequiredQuantity);
+      this.flow.check(!complaint, complaint, `row-card:nth-of-type(${i + 1})`);
+      return { ...item, AvailableQuantity };
+    });
   }
 
   private positionOf({ ItemID }: RequisitionItem) {

@@ -19,10 +19,11 @@ import {
   upToTwoDecimals,
 } from '../../../shared/fields/controls';
 import { suggestFrom, suggestControl, suggestions } from '../../../shared/fields/suggestions';
-import { fillForm } from '../../../shared/forms/entered';
+import { entered, fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
 import { RequisitionItem } from './requisition-item';
+import { quantityIn, shortage, StockRow } from './slip-rules';
 
 interface Product {
   ID: number;
@@ -62,6 +63,7 @@ export default class MRISAddItem implements OnInit {
     issueType: requiredControl<(typeof issueTypes)[number]>(),
     remarks: untypedControl(),
   });
+  private readonly values = entered(this.addItemFormGroup);
   /** The phone keeps them; where the start of the app has not brought them, they are fetched now. */
   protected readonly products = loadable({
     fetch: async () =>
@@ -82,11 +84,12 @@ export default class MRISAddItem implements OnInit {
   protected readonly stock = loadable({
     fetch: (productId: number, uomId: number) =>
       this.service.getAvailableQuantity(productId, uomId, this.channelID()),
-    read: list<{ AsOnDateQuantity: number | null } | null>,
+    read: list<StockRow>,
   });
 
-  protected readonly unit = computed(() => this.units.rows().at(0));
-  protected readonly availableQuantity = computed(() => this.stock.rows()[0]?.AsOnDateQuantity ?? 0);
+  /** Only a picked product has one, and stock. */
+  protected readonly unit = computed(() => (this.values().item?.row ? this.units.rows().at(0) : undefined));
+  protected readonly availableQuantity = computed(() => (this.unit() ? quantityIn(this.stock.rows()) : 0));
   protected readonly searchLoaderVisible = computed(
     () => this.units.state() === 'loading' || this.stock.state() === 'loading',
   );
@@ -114,13 +117,10 @@ export default class MRISAddItem implements OnInit {
 
   /** The slip refuses a product that it already lists, an edited one too: then only its quantity can change. */
   protected readonly saveItem = this.flow.action(async () => {
-    const isNamed = !!this.addItemFormGroup.getRawValue().item;
-    if (isNamed) await this.flow.need(this.units);
-    if (isNamed && this.unit()) await this.flow.need(this.stock);
-    const available = isNamed ? Number(this.availableQuantity()) : 0;
-    const required = Number(this.addItemFormGroup.value.requiredQuantity);
-    this.flow.check(available > 0, 'Available Quantity Must be Greater Than 0');
-    this.flow.check(required <= available, 'Required Quantity cannot be more than Available Quantity');
+    if (this.addItemFormGroup.getRawValue().item?.row) await this.flow.need(this.units);
+    if (this.unit()) await this.flow.need(this.stock);
+    const complaint = shortage(this.availableQuantity(), this.addItemFormGroup.value.requiredQuantity);
+    this.flow.check(!complaint, complaint);
     const item = this.item();
     if (this.flow.handBack('addMRISItem', item)) return;
     await this.flow.ask(ALREADY_ADDED, UPDATE_ITEM_ALERT, 'YES', 'NO');

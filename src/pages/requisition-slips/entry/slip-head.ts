@@ -53,7 +53,7 @@ export class SlipHead {
     void this.lookUps.data.load(this.user.UserID);
   }
 
-  /** The user has chosen another project. The items stay, with the stock that the former store had. */
+  /** The user has chosen another project. */
   filterData() {
     const { section, floor, activity, employee, equipment } = this.fields;
     emptyUnlessOffered(section, this.choices.sections.rows());

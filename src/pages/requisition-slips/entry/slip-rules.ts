@@ -32,3 +32,15 @@ export function afterRemoving(slip: SlipCategory, removed: Category, left: Categ
 
 /** Only its name tells that equipment is hired, as in "HIRE-CP-02 Concrete Pump". */
 export const isHired = (equipmentName: string) => equipmentName.split('-')[0].toLowerCase().includes('hi');
+
+export type StockRow = { AsOnDateQuantity: number | null } | null;
+
+/** What the store has of a product, by its answer. */
+export const quantityIn = (rows: StockRow[] = []) => rows[0]?.AsOnDateQuantity ?? 0;
+
+/** Why the store can't issue so much; nothing where it can. */
+export function shortage(available: unknown, required: unknown): string | undefined {
+  if (!(Number(available) > 0)) return 'Available Quantity Must be Greater Than 0';
+  if (Number(required) <= Number(available)) return undefined;
+  return 'Required Quantity cannot be more than Available Quantity';
+}

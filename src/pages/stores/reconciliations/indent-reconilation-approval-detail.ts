@@ -7,7 +7,7 @@ import {
   LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
 } from '../../../constants/texts/stores';
 import { loadable } from '../../../core/loadable';
-import { isNoRefusal, isOne, table } from '../../../core/reply';
+import { isNoRefusal, isOne, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { PendingReconciliation } from '../../../services/store-records';
@@ -15,12 +15,15 @@ import { StoreService } from '../../../services/store-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
 import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { approval } from '../../../shared/approvals/decisions';
+import { Tried } from '../../../shared/approvals/tried';
 import { CardList } from '../../../shared/cards/card-list';
 import { RowOf } from '../../../shared/cards/row-of';
 import { dateText, words } from '../../../shared/cards/format';
 import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { generateIRRModel, IndentReconciliationLine } from './reconciliation-request';
 import { RECONCILIATIONS_CHANGED } from './reconciliations';
+
+const triedLines = new Tried<IndentReconciliationLine[]>();
 
 /** One request for reconciliation: the approver ticks the lines that are settled, and authorizes it. */
 @Component({
@@ -58,7 +61,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   protected readonly IRApprovalItems = loadable({
     fetch: () => this.service.getIRApprovalDetail(this.approval().ProgramRowID),
-    read: (reply) => table<IndentReconciliationLine>(reply, 'Table1'),
+    read: (reply) => table<IndentReconciliationLine>(reply, 'Table1')?.map((line) => this.asTried(line)),
     overlay: LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
   });
   protected readonly isOne = isOne;
@@ -133,14 +136,20 @@ export default class IndentReconilationApprovalDetail implements OnInit {
     void this.IRApprovalItems.load();
   }
 
+  /** With the tick that the approver has last tried to send. */
+  private asTried(line: IndentReconciliationLine): IndentReconciliationLine {
+    const tried = triedLines.get(this.screen.user(), this.approval())?.find(({ ID }) => sameId(ID, line.ID));
+    return tried ? { ...line, ReconcileFlag: tried.ReconcileFlag } : line;
+  }
+
   /** Where the server refuses them, nothing is approved. */
-  private postTicks() {
-    const request = generateIRRModel(
-      this.approval(),
-      this.IRApprovalItems.rows(),
-      this.steps.remarks(),
-      this.screen.user(),
+  private async postTicks() {
+    const [user, lines] = [this.screen.user(), this.IRApprovalItems.rows()];
+    triedLines.keep(user, this.approval(), lines);
+    const answer = await this.service.updateIndentReconcilation(
+      generateIRRModel(this.approval(), lines, this.steps.remarks(), user),
     );
-    return this.service.updateIndentReconcilation(request);
+    if (isNoRefusal(answer)) triedLines.forget(user, this.approval());
+    return answer;
   }
 }

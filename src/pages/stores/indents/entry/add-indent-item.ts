@@ -113,8 +113,8 @@ export default class AddIndentItem implements OnInit {
   protected readonly unit = computed(() =>
     this.units.rows().find(({ value }) => sameId(value, this.form().unit)),
   );
-  protected readonly availableQuantity = computed(
-    () => this.stock.rows().at(0)?.AvailableQuantity ?? this.ownStock() ?? 0,
+  protected readonly availableQuantity = computed(() =>
+    this.form().itemName?.row ? (this.stock.rows().at(0)?.AvailableQuantity ?? this.ownStock() ?? 0) : 0,
   );
   protected readonly asksForNothing = computed(() => /^0{1,8}$/.test(this.form().requiredQty));
 
@@ -188,7 +188,8 @@ export default class AddIndentItem implements OnInit {
       RequiredOn: requiredOn,
       Remarks: addItemRemark,
       EquipmentName: equipment?.text ?? null,
-      EquipmentID: equipment?.row?.ID,
+      // A stored item that needs none has null.
+      EquipmentID: equipment?.row?.ID ?? (item && null),
       EntityID: 0,
       RowState: item ? STORED_ROW : ADDED_ROW,
       UserId: this.screen.user().UserID,
