@@ -202,6 +202,9 @@ test("another project's store has to have what the listed items ask for", async 
   company.mend(STOCK);
   await submit.click();
   await app.toast('Required Quantity cannot be more than Available Quantity');
+  await expect(form.locator('row-card').first()).toContainText(
+    /Available :\s*420 Bag\s*Required :\s*1000 Bag/,
+  );
   await changeQuantity(app, 'Cement', '400');
   await send(app);
   await app.toast(SUBMITTED);

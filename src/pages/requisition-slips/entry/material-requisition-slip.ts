@@ -131,13 +131,13 @@ export default class MaterialRequisitionSlip implements OnInit {
     const slip = this.editTransaction();
     if (slip) await this.flow.need(this.stored);
     this.flow.check(this.itemsList().length, 'Please add atleast One Item');
-    const items = slip ? this.itemsList.posted() : await this.inStock(this.itemsList());
+    if (this.head.fields.projectId.dirty) await this.checkStock();
     await this.flow.ask(
       'Submit MRIS',
       `Are you sure to ${this.saveButtonText()} Material Requisition & Issue Slip ?`,
     );
     this.flow.check(this.category.itemCategory, 'Item Category not Available');
-    const record = mrisModel(this.head, items, {
+    const record = mrisModel(this.head, this.itemsList.posted(), {
       slip,
       ItemCategoryID: this.category.itemCategory!,
       UserID: this.screen.user().UserID,
@@ -189,16 +189,15 @@ export default class MaterialRequisitionSlip implements OnInit {
     return true;
   }
 
-  /** With what the slip's store has of them. One that asks for more stops the slip. */
-  private async inStock(items: RequisitionItem[]): Promise<RequisitionItem[]> {
-    if (items.every(({ AvailableQuantity }) => AvailableQuantity !== null)) return items;
+  /** Where an item asks for more than the slip's store has now, the slip is not sent. */
+  private async checkStock() {
+    const items = this.itemsList();
     void this.stock.load(this.lookUps.channelID(), items);
     await this.flow.need(this.stock);
-    return items.map((item, i) => {
-      const AvailableQuantity = this.stock.rows()[i];
-      const complaint = shortage(AvailableQuantity, item.RequiredQuantity);
+    this.itemsList.set(items.map((item, i) => ({ ...item, AvailableQuantity: this.stock.rows()[i] })));
+    items.forEach(({ RequiredQuantity }, i) => {
+      const complaint = shortage(this.stock.rows()[i], RequiredQuantity);
       this.flow.check(!complaint, complaint, `row-card:nth-of-type(${i + 1})`);
-      return { ...item, AvailableQuantity };
     });
   }
 
