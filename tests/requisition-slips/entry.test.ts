@@ -310,7 +310,7 @@ test.describe('the item screen', () => {
     await expect(available).toHaveValue('0');
 
     company.fail('MRIS/GetAvailableQuantity');
-    await app.suggest(editor, 'Item Name', 'riv', 'River Sand');
+    await app.suggest(editor, 'Item Name', 'cem', 'Cement');
     await expect(editor.getByText(WRONG)).toBeVisible();
   });
 });

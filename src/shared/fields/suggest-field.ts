@@ -86,6 +86,8 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
   }
 
   ngOnInit() {
+    // Only now the field knows its control. One that is drawn anew may have got back what was only typed.
+    this.keepStored();
     const texts = this.frame?.flow().texts;
     texts?.add(this);
     this.destroyed.onDestroy(() => {
@@ -107,14 +109,18 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     const text = this.text().trim();
     const { named, unpicked } = this.suggest();
     const row = unpicked === 'has to go' ? undefined : named?.(text);
-    const mayStand = unpicked === 'stands' && !this.source()?.isAwaited() && !this.suggest()(text)?.length;
     if (this.isKept()) this.showKept();
     else if (row) this.take(row);
-    else if (text && !mayStand)
+    else if (text && !this.mayStand(text))
       this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
     // A required field that is emptied is only on its way to another text.
     else if (text || !this.isRequired()) this.drop();
     return !this.bound?.control?.hasError('words');
+  }
+
+  private mayStand(text: string) {
+    const suggest = this.suggest();
+    return suggest.unpicked === 'stands' && !this.source()?.isAwaited() && !suggest(text)?.length;
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
@@ -122,9 +128,13 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     super.writeValue(value);
     this.entry()?.writeValue(this.text());
     this.isSearching.set(false);
-    // A field that is drawn anew may get back what was only typed.
+    this.keepStored();
+  }
+
+  private keepStored() {
+    const value = this.value() ?? null;
     const isStored = !this.bound?.control?.dirty;
-    this.kept = isStored || value?.row ? { value: value ?? null, isStored } : undefined;
+    this.kept = isStored || value?.row ? { value, isStored } : undefined;
   }
 
   focus() {
