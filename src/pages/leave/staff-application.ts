@@ -13,6 +13,8 @@ interface StaffRequest {
   send: () => Promise<unknown>;
   /** Whether a reply says that the server has taken it; any other reply is toasted. */
   isDone: (reply: unknown) => boolean;
+  /** Where no answer came, it can't be sent again from this screen. */
+  once?: boolean;
   /** Toasted when it has. */
   done?: string;
   /** Where the form goes from there. */
@@ -26,11 +28,11 @@ interface StaffRequest {
 export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
   const directory = inject(PeopleDirectory);
 
-  return async ({ request, sending, send, isDone, done, ending }: StaffRequest) => {
+  return async ({ request, sending, send, isDone, once, done, ending }: StaffRequest) => {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
     const supervisor = await screen.overlays.whileNeeded(sending, directory.find(SupervisorID));
     if (!supervisor) throw new ErrorReply(200);
-    await flow.send(sending, send, { isDone });
+    await flow.send(sending, send, { isDone, once });
     if (done) screen.toast(done);
     flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);
     ending();

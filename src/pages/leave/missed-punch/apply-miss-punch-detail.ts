@@ -119,6 +119,7 @@ export default class ApplyMissPunchDetail implements OnInit {
       sending: MISSPUNCH_LOADER,
       send: () => this.missPunchService.SubmitMissPunch(this.createApplication()),
       isDone: (reply) => reply === 'true' || isOne(reply),
+      once: true,
       done: MISSPUNCH_APPLIED,
       ending: () => this.editMissPunch(),
     });
