@@ -145,8 +145,10 @@ export class SlipFields {
     const { newParty, partyName } = this.fields;
     newParty.markAsDirty();
     newParty.setValue(isTicked);
+    if (!isTicked || !partyName.value?.row) return;
     // The name of a new party is no listed one's, though it may read the same.
-    if (isTicked && partyName.value?.row) partyName.setValue({ text: partyName.value.text });
+    partyName.setValue({ text: partyName.value.text });
+    this.getDPRManpowerCount();
   }
 
   getDPRManpowerCount() {
