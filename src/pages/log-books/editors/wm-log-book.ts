@@ -122,20 +122,23 @@ export default class WMLogBook implements OnInit {
 
   private row(): LogBookWorkRow {
     const { description, output, uom, project, remarks } = this.wmGroup.getRawValue();
-    const RowState = stateAfterEditing(this.reading());
+    const opened = this.reading();
+    const RowState = stateAfterEditing(opened);
+    // What a new row lacks is left out; an opened one has null for it.
+    const none = opened && null;
     return {
-      ...this.reading(),
+      ...opened,
       ...this.times.ofRow(),
       Description: description?.text,
-      DescriptionID: description?.row?.id,
+      DescriptionID: description?.row?.id ?? none,
       WorkDownHours: this.times.hours(),
       WorkDownMinutes: this.times.minutes,
-      MachineOutput: output ?? undefined,
-      ProjectID: project ?? undefined,
+      MachineOutput: output ?? none,
+      ProjectID: project ?? none,
       ProjectName: labelOf(this.projectChoices.rows(), project),
-      ReadingID: uom ?? undefined,
+      ReadingID: uom ?? none,
       UOMShortName: labelOf(this.unitChoices.rows(), uom),
-      Remarks: remarks ?? undefined,
+      Remarks: remarks ?? none,
       RowState,
       IsChanged: RowState === STORED_ROW,
       index: this.index(),
