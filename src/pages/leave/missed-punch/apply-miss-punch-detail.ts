@@ -146,7 +146,7 @@ export default class ApplyMissPunchDetail implements OnInit {
       TotalWorkingHrs: totalHours,
       CompanyID,
       Remarks: remark || undefined,
-      ReasonID: reasonId ?? undefined,
+      ReasonID: reasonId ?? punch.ReasonID,
       InDate: dayOf(came),
       OutDate: outDate,
       InTime: came,
