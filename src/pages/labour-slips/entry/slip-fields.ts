@@ -100,7 +100,7 @@ export class SlipFields {
     });
     // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
-      const party = this.settings.parties.listed.rows().find((row) => sameId(row?.ID, edited()?.PartyID));
+      const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
       if (party) untracked(() => this.fillParty(party));
     });
   }
