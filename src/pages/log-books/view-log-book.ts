@@ -76,8 +76,8 @@ export default class ViewLogBook {
   /** What a reload shows: the drafts, once the user has saved a log book. */
   private firstSegment: Segment = APPROVED;
   protected readonly showFilters = signal(false);
-  protected readonly logBookCreator = signal<number | null | undefined>(null);
-  protected readonly equipmentCategory = signal<number | null | undefined>(null);
+  protected readonly logBookCreator = signal<number | null | undefined>(this.userId);
+  protected readonly equipmentCategory = signal<number | null | undefined>(ALL);
 
   protected readonly filteredRFIS = this.operatorLogBooks.part((rows) =>
     rows.filter(({ StateID }) => sameId(StateID, this.options().state)),
@@ -119,14 +119,12 @@ export default class ViewLogBook {
   }
 
   protected applyFilters() {
-    const creator = this.logBookCreator() ?? this.userId;
     this.showFilters.set(false);
-    this.logBookCreator.set(creator);
     void this.operatorLogBooks.loadUnder(
       LOADING_OPERATOR_LOG_BOOK,
       this.project.control.value!,
-      creator,
-      this.equipmentCategory() ?? ALL,
+      this.logBookCreator()!,
+      this.equipmentCategory()!,
     );
   }
 

@@ -41,7 +41,7 @@ export class ObservationFields {
     ReworkCost: new FormControl<Cost>(null),
   });
   readonly controls = this.group.controls;
-  /** An edit looks for nobody. Where its second person is not bound to stay, he can only be taken out. */
+  /** An edit offers no search: its second person stays or, on the quality side, is taken out. */
   secondPersons?: Option<Suggested<EmployeeDirectoryRow>>[];
   readonly hasCosts: boolean;
   private edited?: SiteObservationRow;

@@ -56,7 +56,7 @@ export default class AddIndentItem implements OnInit {
   private readonly fields = this.addItemgroup.controls;
   private readonly form = entered(this.addItemgroup);
   private readonly hasName = computed(() => !!this.form().itemName);
-  /** The item that was picked last. While its name is being changed, unit and stock stay. */
+  /** The item that was picked last. While its name is being changed, what was fetched for it is kept. */
   private readonly itemId = signal<number | undefined>(undefined);
   /** The opened row, as long as no other item is picked. */
   private readonly opened = computed(() =>
