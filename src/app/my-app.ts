@@ -86,10 +86,10 @@ export class MyApp {
     if (!latest) return;
     const isAnother = String(latest.ANDROIDVERSION) !== APP_VERSION;
     // The update screen has nothing to say, and no way out, where the answer leaves maintenance open.
-    if (isOne(latest.Maintainenace) || (isAnother && isZero(latest.Maintainenace))) {
-      await this.code.prepare('UpdateModal'); // until it is there, the user can go on
+    const isDue = isOne(latest.Maintainenace) || (isAnother && isZero(latest.Maintainenace));
+    // Until its code is there, the user can go on.
+    if (isDue && (await this.code.prepare('UpdateModal')))
       this.navigation.setRoot('UpdateModal', { appData: latest });
-    }
   }
 
   /** Asks the server whether the stored user is still the same, and signs him out if not. */

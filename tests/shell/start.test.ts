@@ -261,6 +261,23 @@ test('a start without the code of the home leads to the login, and from there to
   await expect(app.screen('Tabs1Component')).toBeVisible();
 });
 
+test('an update screen whose code is lost leaves the home as it is', async ({ page, company }) => {
+  const app = new App(page, company);
+  company.answer('Common/GetLatestAppVersion', [{ ANDROIDVERSION: 'another', Maintainenace: 0 }]);
+  const release = company.hold('Common/GetLatestAppVersion');
+  let starts = 0;
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+  await app.signIn('approver');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  await page.route('**/chunk-*.js', (request) => request.abort());
+  const lost = page.waitForEvent('requestfailed');
+  release();
+  await lost;
+  await app.rest();
+  await expect(app.screen('Tabs1Component')).toBeVisible();
+  expect(starts).toBe(1);
+});
+
 test('a misspelt name in the address opens nothing, and starts nothing anew', async ({ page, company }) => {
   const app = new App(page, company);
   let starts = 0;
