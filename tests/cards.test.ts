@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './company-test';
+import { button } from './locators';
 
 /** The boxes of a text, one for each line that it takes. */
 const linesOf = (text: Locator) =>
@@ -81,4 +82,21 @@ test('in a wide window content and footer stand in one centred column', async ({
     expect(width, part).toBeLessThanOrEqual(720);
     expect(x + width / 2, part).toBeCloseTo(640, -1);
   }
+});
+
+test('what stops a decision is brought into sight also far down a list', async ({ app, company }) => {
+  const [approval] = company.approvals.pending(2, 'RFI Approvals');
+  company.answer('ISO/GetQualityCheckListByID', {
+    Table1: Array.from({ length: 90 }, (_, i) => ({
+      ID: i + 1,
+      ParameterName: `Point ${i + 1}`,
+      IsYes: i !== 84,
+      IsNo: i === 84,
+    })),
+  });
+  await app.signIn('approver', 'RFIApprovalsDetails', { approval });
+  const detail = app.screen('RFIApprovalsDetails');
+  await expect(detail.getByText('Point 1', { exact: true })).toBeVisible();
+  await button(detail, 'Approve').click();
+  await expect(detail.getByText('Point 85')).toBeInViewport();
 });

@@ -62,3 +62,17 @@ test('there a swipe scrolls back up, and fetches the list again only from its to
   await swipeDown();
   await expect.poll(fetched).toBe(2);
 });
+
+test('a form stays at the field that was filled last when an upright phone closes its keyboard', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 740 });
+  await app.signIn('administrator', 'AddLeadProfile');
+  const last = app.screen('AddLeadProfile').getByRole('textbox').last();
+  await page.setViewportSize({ width: 390, height: 370 });
+  await last.click();
+  await page.setViewportSize({ width: 390, height: 740 });
+  await app.rest();
+  await expect(last).toBeInViewport();
+});

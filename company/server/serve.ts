@@ -74,8 +74,12 @@ async function appFile(request: Request, www: string): Promise<Response | undefi
   if (!type || !file.startsWith(www + sep)) return undefined;
   const content = await readFile(file).catch(() => undefined);
   const headers = { 'content-type': type, 'cache-control': `max-age=${keepFor(pathname)}` };
-  return content && new Response(content, { headers });
+  return content && new Response(type === types['.html'] ? marked(content) : content, { headers });
 }
+
+/** Tells the app that it may open any screen by a link: here, nobody can be made to sign anything real. */
+const marked = (page: Buffer) =>
+  page.toString().replace('<head>', '<head><script>SERVED_BY_SAMPLE_COMPANY = true</script>');
 
 /** For how many seconds a browser may keep a file: a part of the build for ever, since its name tells its content. */
 function keepFor(pathname: string): number {

@@ -24,7 +24,7 @@ function start(answer: () => Promise<unknown>) {
       { provide: DevicePush, useValue: push },
       { provide: LookUpLists, useValue: { refresh: vi.fn() } },
       { provide: Navigation, useValue: navigation },
-      { provide: ScreenCode, useValue: { prepare: vi.fn() } },
+      { provide: ScreenCode, useValue: { prepare: async () => true } },
       { provide: ServerClient, useValue: { get: answer, post: answer } },
     ],
   });

@@ -31,6 +31,7 @@ export class MyApp {
   private readonly commonService = inject(CommonService);
   private readonly loginService = inject(LoginService);
   private readonly bus = inject(EventBus);
+  private readonly code = inject(ScreenCode);
   private readonly navigation = inject(Navigation);
   private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
@@ -42,7 +43,7 @@ export class MyApp {
   constructor() {
     // At the login the server demands the change again; who forgot the old password is not locked out here.
     if (this.store.get('passwordChangeDue')) this.session.end();
-    inject(ScreenCode).prepare(this.session.firstScreen());
+    const hasCome = this.code.prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
     const lookUpLists = inject(LookUpLists);
@@ -64,6 +65,8 @@ export class MyApp {
       void this.openModal();
       void this.updateUser();
       this.navigation.setRoot(this.session.firstScreen());
+      // Without the code of his home the user gets the login, where his tap on "LOGIN" starts the app anew.
+      void hasCome.then((isThere) => isThere || this.navigation.setRoot('LoginPagePage'));
       if (SAMPLE_COMPANY) this.openNamedScreen();
       void lookUpLists.refresh();
     });
@@ -83,7 +86,9 @@ export class MyApp {
     if (!latest) return;
     const isAnother = String(latest.ANDROIDVERSION) !== APP_VERSION;
     // The update screen has nothing to say, and no way out, where the answer leaves maintenance open.
-    if (isOne(latest.Maintainenace) || (isAnother && isZero(latest.Maintainenace)))
+    const isDue = isOne(latest.Maintainenace) || (isAnother && isZero(latest.Maintainenace));
+    // Until its code is there, the user can go on.
+    if (isDue && (await this.code.prepare('UpdateModal')))
       this.navigation.setRoot('UpdateModal', { appData: latest });
   }
 

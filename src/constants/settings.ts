@@ -1,5 +1,5 @@
 /**
- * The settings of a build. Without COMPANY_SERVER the app talks to the sample company that serves it;
+ * The settings of a build. Without COMPANY_SERVER the app talks to whatever serves it, as the sample company does;
  * `npm run build -- https://erp.example.com` builds it for a real server. A setting that the build leaves open
  * stays a global of the page: so the phone's tests give the sample build a server and a push service.
  */
@@ -7,13 +7,15 @@ declare const COMPANY_SERVER: string | undefined;
 declare const PUSH_ADDRESS: string | undefined;
 declare const PUSH_APPLICATION_ID: string | undefined;
 declare const PUSH_SENDER_NUMBER: string | undefined;
+/** Set by the page itself where the sample company serves it (company/server/serve.ts), never by a build. */
+declare const SERVED_BY_SAMPLE_COMPANY: true | undefined;
 
 const server = typeof COMPANY_SERVER === 'string' ? COMPANY_SERVER.replace(/\/+$/, '') : '';
 
-/** True when the app runs with the sample company, which answers on the app's own address. */
-export const SAMPLE_COMPANY = server === '';
+/** True when the app talks to the sample company. A company's own server may serve the same build. */
+export const SAMPLE_COMPANY = server === '' && typeof SERVED_BY_SAMPLE_COMPANY !== 'undefined';
 
-const at = (port: number) => (SAMPLE_COMPANY ? '' : `${server}:${port}`);
+const at = (port: number) => (server ? `${server}:${port}` : '');
 
 /** The version of this build; the server names the latest one. */
 export const APP_VERSION = '2.0.4';

@@ -32,8 +32,7 @@ export class Navigation {
   /** Replaces everything on the main stack, open alerts included. */
   setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
     const root = to(name, ...parameters);
-    // What is open goes anyway. Without a new start, nobody could sign in once the code of the home got lost.
-    this.report(this.main.setRoot(() => this.code.load(root.name, true), root.parameters));
+    this.report(this.main.setRoot((mayRestart) => this.code.load(root.name, mayRestart), root.parameters));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
@@ -65,7 +64,7 @@ export class Navigation {
 /** Homes and menus carry this mark. Nothing is entered there that could be lost. */
 const MENU = '[data-menu]';
 
-type Load = (mayRestart: boolean) => Promise<Type<unknown>>;
+type Load = (mayRestart?: () => boolean) => Promise<Type<unknown>>;
 
 class Stack {
   private last: Promise<unknown> = Promise.resolve();
@@ -88,7 +87,7 @@ class Stack {
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
-    const screen = await load(!!from?.querySelector(MENU)).catch((failure: unknown) => {
+    const screen = await load(from?.querySelector(MENU) ? isWanted : undefined).catch((failure: unknown) => {
       if (isWanted()) throw failure;
     });
     if (!screen || !isWanted()) return false;
@@ -102,13 +101,14 @@ class Stack {
     }
   }
 
-  setRoot(load: () => Promise<Type<unknown>>, parameters?: Record<string, unknown>): Promise<boolean> {
+  setRoot(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
     this.roots++;
     const leaving = [...this.nav.children] as HTMLElement[];
     const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));
     takeTaps(false);
     return this.step(async (isDue) => {
-      const screen = await load();
+      // What is open goes anyway; at a start, which nobody has tapped for, nothing is.
+      const screen = await load(leaving.length ? () => true : undefined);
       const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
         'ion-alert, ion-modal, ion-action-sheet, ion-popover',
       );

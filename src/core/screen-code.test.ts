@@ -76,17 +76,15 @@ it('fetches nothing ahead after a failure, of which the user hears nothing', asy
   await expect(code.load(form)).resolves.toBeDefined();
 });
 
-it('gives up code that does not arrive, and takes it when it comes after all', async () => {
+it('waits for code for as long as it is on its way', async () => {
   let arrive!: (code: { default: new () => unknown }) => void;
   const late = new Promise<{ default: new () => unknown }>((done) => (arrive = done));
   TestBed.configureTestingModule({ providers: [{ provide: SCREENS, useValue: { list: () => late } }] });
   const code = TestBed.inject(ScreenCode);
-  const failed = expect(code.load(list)).rejects.toThrow();
-  await vi.advanceTimersByTimeAsync(15_000);
-  await failed;
+  const screen = code.load(list);
+  await vi.advanceTimersByTimeAsync(120_000);
   arrive({ default: class {} });
-  await aWhile();
-  await expect(code.load(list)).resolves.toBeDefined();
+  await expect(screen).resolves.toBeDefined();
 });
 
 it('opens a form only where the code of its editors has come, too', async () => {

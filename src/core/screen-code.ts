@@ -1,14 +1,12 @@
 import { inject, Injectable, Type } from '@angular/core';
+import { LOADING } from '../constants/texts/common';
 import { Overlays } from './overlays';
 import { ScreenName, SCREENS } from './screens';
 import { SpareTime } from './spare-time';
 
-/** So long may a file of code be on its way. */
-const PATIENCE = 15_000;
-
 /**
  * Fetches the code of screens: when one is opened, or ahead of that. A browser does not fetch a file of code again
- * once that has failed, and after an update the server no longer has it.
+ * once that has failed, and after an update the server no longer has it: then only a new start of the app helps.
  */
 @Injectable({ providedIn: 'root' })
 export class ScreenCode {
@@ -17,26 +15,26 @@ export class ScreenCode {
   private readonly spareTime = inject(SpareTime);
 
   private readonly fetched = new Map<ScreenName, Type<unknown>>();
-  /** Screens that could not be opened for want of their code, unless it has come after all. */
-  private readonly missing = new Set<ScreenName>();
+  /** Screens whose code has failed to arrive. */
+  private readonly lost = new Set<ScreenName>();
   /** What the user may open next, in the order in which the ways there came into sight. */
   private readonly expected = new Set<{ name: ScreenName }>();
   private ahead: 'resting' | 'fetching' | 'given up' = 'resting';
 
   /**
-   * For a screen that is being opened. Where nothing is entered that could be lost, the app may start anew if code is
-   * missing and the server is there.
+   * For a screen that is being opened. Where its code is lost and the server is there, the app starts anew instead, if
+   * `mayRestart` still allows it by then.
    */
-  async load(name: ScreenName, mayRestart = false): Promise<Type<unknown>> {
-    // Before the first tap, a new start would lead to the next.
-    const isAsked = mayRestart && this.missing.size > 0 && navigator.userActivation?.hasBeenActive;
-    if (isAsked && (await this.overlays.withOverlay(null, isServed()))) location.reload();
-    try {
-      return this.fetched.get(name) ?? (await this.overlays.withOverlay(null, this.fetch(name)));
-    } catch (failure) {
-      this.missing.add(name);
-      throw failure;
+  async load(name: ScreenName, mayRestart?: () => boolean): Promise<Type<unknown>> {
+    const screen = this.fetched.get(name);
+    if (screen) return screen;
+    const isLost = mayRestart && this.lost.has(name);
+    if (isLost && (await this.overlays.withOverlay(null, isServed())) && mayRestart()) {
+      location.reload();
+      // What is opened before the page goes would go with it.
+      return this.overlays.withOverlay(LOADING, new Promise<never>(() => undefined));
     }
+    return this.overlays.withOverlay(null, this.fetch(name));
   }
 
   /** For a screen whose code has come with that of another. */
@@ -44,9 +42,12 @@ export class ScreenCode {
     this.fetched.set(name, screen);
   }
 
-  /** At once, for a screen that is about to be opened. */
-  prepare(name: ScreenName) {
-    this.fetch(name).catch(() => undefined); // opening it will tell
+  /** At once, for a screen that is about to be opened, which will tell of a failure. Answers whether it has come. */
+  prepare(name: ScreenName): Promise<boolean> {
+    return this.fetch(name).then(
+      () => true,
+      () => false,
+    );
   }
 
   /** In spare time, unless the returned function has been called by then. */
@@ -73,21 +74,17 @@ export class ScreenCode {
     }
   }
 
-  private fetch(name: ScreenName): Promise<Type<unknown>> {
-    const arrival = this.screens[name]().then(({ default: screen }) => {
-      this.fetched.set(name, screen);
-      this.missing.delete(name);
-      return screen;
-    });
-    const silence = new Promise<never>((_, fail) =>
-      setTimeout(() => fail(new Error(`The code of ${name} did not arrive`)), PATIENCE),
-    );
-    return Promise.race([arrival, silence]);
+  private async fetch(name: ScreenName): Promise<Type<unknown>> {
+    const arrival = this.screens[name]();
+    arrival.catch(() => this.lost.add(name));
+    const { default: screen } = await arrival;
+    this.fetched.set(name, screen);
+    return screen;
   }
 }
 
 const isServed = () =>
-  fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
+  fetch(location.href, { cache: 'no-store' }).then(
     ({ ok }) => ok,
     () => false,
   );

@@ -63,9 +63,11 @@ export function screenScope(name: ScreenName) {
     /** A toast that stays a second longer. */
     longToast: (text: string) => void bus.publish('toastMsg', text),
 
-    /** Scrolls to the first of these elements, once what has just opened around it is drawn. */
-    bringIntoSight: (selector: string) =>
-      void setTimeout(() => element.querySelector(selector)?.scrollIntoView({ block: 'center' })),
+    /** Scrolls to the first of these elements, once it is drawn: in something that has just opened, or far down a list. */
+    bringIntoSight: (selector: string) => {
+      element.querySelectorAll('card-list').forEach((list) => list.dispatchEvent(new Event('drawAll')));
+      setTimeout(() => element.querySelector(selector)?.scrollIntoView({ block: 'center' }));
+    },
 
     /** Handles a topic until the screen closes. */
     listen: <T extends Topic>(topic: T, handler: Handler<T>) =>

@@ -370,6 +370,29 @@ test.describe('the editors', () => {
     await app.toast(INCOMPLETE);
   });
 
+  test('a stored work row that names its work only by a text is saved with its number', async ({
+    app,
+    company,
+  }) => {
+    const draft = logBooksOf(company).find(({ transaction }) => transaction.TransactionCode === CODES.draft)!;
+    company.answer(BY_ID, {
+      Table: [headerRow(company, draft)],
+      Table2: [{ ID: 5, Description: 'LIFTING', FromTimeForMobile: '09:00', ToTimeForMobile: '10:00' }],
+    });
+    const answer = company.hold('PlantMachinery/GetEquipmentWorkDescriptionByCategoryID');
+    const form = await openDraft(app, company);
+    await unfold(form, 'Work-');
+    await form.getByRole('button', { name: 'LIFTING' }).click();
+    await button(app.screen('WMLogBook'), 'Save').click();
+    answer();
+    await expect(app.screen('WMLogBook')).toHaveCount(0);
+    await saveDraft(app);
+    await app.toast(UPDATED);
+    expect(posted(company, UPDATE)).toMatchObject([
+      { workDescriptionDetails: [{ ID: 5, WorkDescriptionID: 12 }] },
+    ]);
+  });
+
   test('stored rows can be saved with half of their fields, and with a reason that is no longer listed', async ({
     app,
     company,

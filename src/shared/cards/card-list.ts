@@ -89,6 +89,8 @@ export class CardList<Row> {
 
   constructor() {
     drawAfterFrame();
+    // The screen brings something into sight that may stand in any card.
+    this.element.addEventListener('drawAll', () => this.drawn.set(Infinity));
     const stopListening = inject(EventBus).subscribe(SERVER_CHANGED, (sender: HTMLElement) => {
       if (!sender.contains(this.element)) this.load().renew(this.opened as object);
     });

@@ -60,8 +60,8 @@ export class DateField extends Field<string> {
   /** A stored value that is no date shows as none, and stays in the form. */
   protected readonly shown = computed(() => dateText(this.moment(this.value()), this.pattern()));
 
-  /** In a window as low as a phone on its side, "OK" would lie below a calendar, but not below the wheels. */
-  protected readonly isLow = () => window.innerHeight < 520;
+  /** On a phone on its side, "OK" would lie below a calendar, but not below the wheels. */
+  protected readonly isLow = () => window.innerHeight < 520 && window.innerWidth >= 480;
 
   protected open() {
     if (this.disabled()) return;

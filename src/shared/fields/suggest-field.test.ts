@@ -15,13 +15,7 @@ const rows: Named[] = [{ Name: 'Cement OPC' }, { Name: 'Cement PPC' }];
 @Component({
   imports: [ReactiveFormsModule, SuggestField],
   template: `
-    <suggest-field
-      label="Item"
-      [formControl]="item"
-      [suggest]="rule()"
-      (picked)="picked = $event.Name"
-      (dropped)="picked = 'dropped'"
-    />
+    <suggest-field label="Item" [formControl]="item" [suggest]="rule()" (picked)="picked = $event.Name" />
     <button>Save</button>
   `,
 })
@@ -124,12 +118,19 @@ it.each([
   expect([form.item.pristine, form.picked, complaint()]).toEqual([true, '', undefined]);
 });
 
-it('tells when another text takes the place of a picked row, and once that is picked again', async () => {
-  const rule = suggestions(() => rows, 'Name', { unpicked: 'stands' });
-  const { form, type } = await typeAndLeave('Gravel', rule, { text: 'Cement OPC', row: rows[0] });
-  expect([form.item.value, form.picked]).toEqual([{ text: 'Gravel' }, 'dropped']);
-  await type('cement opc');
-  expect([form.item.value, form.picked]).toEqual([{ text: 'Cement OPC', row: rows[0] }, 'Cement OPC']);
+it('keeps a stored name that was erased, and nothing that was picked from another list', async () => {
+  const list = signal(rows);
+  const rule = suggestions(new Loaded(signal('there' as const), list), 'Name');
+  const stored = { text: 'Gravel', row: { Name: 'Gravel' } };
+  const { screen, form, type, complaint } = await typeAndLeave('', rule, stored);
+  await type('gravel');
+  expect(form.item.value).toBe(stored);
+  await type('Cement OPC');
+  await type('Cement O');
+  list.set([{ Name: 'Steel' }]);
+  await screen.whenStable();
+  await type('Cement OPC');
+  expect([form.item.value?.row, complaint()]).toEqual([undefined, 'Please choose one of the suggestions']);
 });
 
 it('picks a name that was typed before its list has come', async () => {

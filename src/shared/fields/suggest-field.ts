@@ -31,13 +31,12 @@ const PAGE = 30;
  *
  *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
  *
- * `picked` comes with each row that is new to the field, tapped or typed in full; `chosen` only at a tap. `dropped` comes
- * when another text, or none, takes the place of a picked row. A stored record fills the control with `{ text, row }`;
- * a pick that only adds a row to a list resets the control.
+ * `picked` comes with each row that is new to the field, tapped or typed in full; `chosen` only at a tap. A stored record
+ * fills the control with `{ text, row }`; a pick that only adds a row to a list resets the control.
  *
- * What was picked or stored stands until then: a text that reads so again is that again, and sets nothing off. Only
- * what the user has typed is looked up: once the field is left, when its list comes, and before its form sends anything.
- * A text that names a row has picked it. Any other stops the save, unless the suggestions let it stand.
+ * A text that reads again as what was picked or stored last is that again, and sets nothing off. Only what the user has
+ * typed is looked up: once the field is left, when its list comes, and before its form sends anything. A text that names
+ * a row has picked it. Any other stops the save, unless the suggestions let it stand.
  */
 @Component({
   selector: 'suggest-field',
@@ -55,14 +54,13 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
   /** Said where nothing is offered for the text. */
   readonly nothing = input(NO_RESULT_FOUND);
   readonly chosen = output<Row>();
-  readonly dropped = output();
 
   protected override readonly source = computed(() => this.suggest().source);
   private readonly entry = viewChild(TextField);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly isSearching = signal(false);
   private readonly drawn = signal(PAGE);
-  /** What was picked or stored last, until another text takes its place. */
+  /** What was picked or stored last. */
   private kept?: { value: Suggested<Row> | null; isStored: boolean };
 
   protected readonly text = computed(() => this.value()?.text ?? '');
@@ -79,9 +77,10 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     // The keyboard would hide a list that opens at the foot of the screen.
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
     effect(() => {
+      this.source()?.value();
       this.source()?.isAwaited();
       this.suggest();
-      untracked(() => (this.element.contains(document.activeElement) ? this.takeBack() : this.judge()));
+      untracked(() => this.judgeAnew());
     });
   }
 
@@ -98,7 +97,8 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
 
   /** What has to be there before it can be told whether the text names a row. */
   awaited(): Loaded<unknown> | undefined {
-    return this.disabled() || !this.text().trim() || this.isKept() ? undefined : this.source();
+    const isSettled = this.disabled() || !this.text().trim() || this.isKept();
+    return isSettled || this.source()?.state() === 'not asked' ? undefined : this.source();
   }
 
   /** Picks the row that the text names. False for a text that can't be sent: the field says so. */
@@ -111,11 +111,12 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     const row = unpicked === 'has to go' ? undefined : named?.(text);
     if (this.isKept()) this.showKept();
     else if (row) this.take(row);
-    else if (text && !this.mayStand(text))
-      this.bound?.control?.setErrors({ ...this.bound.control.errors, words: CHOOSE_SUGGESTION });
-    // A required field that is emptied is only on its way to another text.
-    else if (text || !this.isRequired()) this.drop();
+    else if (text && !this.mayStand(text)) this.refuse(this.absence(CHOOSE_SUGGESTION) ?? CHOOSE_SUGGESTION);
     return !this.bound?.control?.hasError('words');
+  }
+
+  private refuse(words: string) {
+    this.bound?.control?.setErrors({ ...this.bound.control.errors, words });
   }
 
   private mayStand(text: string) {
@@ -172,18 +173,19 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     if (isStored) this.bound?.control?.markAsPristine();
   }
 
-  private drop() {
-    const hadRow = !!this.kept?.value?.row;
-    this.kept = undefined;
-    if (hadRow) this.dropped.emit();
-  }
-
   /** On the way to its own suggestions the user has not left the field. */
   protected leave({ relatedTarget }: FocusEvent) {
     if (this.element.contains(relatedTarget as Node | null)) return;
     this.touched();
     // While a mouse button is down nothing may move, or its click would miss what it was meant for.
     if (document.querySelector(':active')) addEventListener('mouseup', () => this.judge(), { once: true });
+    else this.judge();
+  }
+
+  private judgeAnew() {
+    // What was picked from another list, and is half typed over, is none of this one.
+    if (!this.kept?.isStored && this.kept?.value !== this.value()) this.kept = undefined;
+    if (this.element.contains(document.activeElement)) this.takeBack();
     else this.judge();
   }
 

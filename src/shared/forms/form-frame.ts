@@ -5,7 +5,7 @@ import { SaveFlow } from './save-flow';
 
 /**
  * The frame of an entry form: its fields one below the other, locked while they must not change, and its buttons
- * at the foot.
+ * at the foot. What was sent earlier, listed by a `<card-list>`, can be looked at all the same.
  *
  *   <form-frame title="Add Item" [flow]="flow" [formGroup]="form">
  *     <choice-field … />
@@ -26,6 +26,7 @@ import { SaveFlow } from './save-flow';
       >
         <ng-content />
       </div>
+      <div class="form-fields"><ng-content select="card-list" /></div>
       <ng-container ngProjectAs="[footer]">
         @if (flow().standing(); as words) {
           <p role="alert">{{ words }}</p>
@@ -35,6 +36,7 @@ import { SaveFlow } from './save-flow';
     </screen-frame>
   `,
   styles: `
+    .form-fields:empty,
     .foot-buttons:empty,
     p:has(+ .foot-buttons:empty) {
       display: none;

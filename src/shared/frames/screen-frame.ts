@@ -29,7 +29,7 @@ const REFRESH_MS = 2000;
 /**
  * The frame of a screen: title bar with a back arrow where there is a way back, scrolling content, and the
  * slots `start`, `end` (buttons of the title bar), `fixed` (stays above the content) and `footer`. A `<title-search>`
- * takes the place of the title. In a low window, `fixed` and `footer` scroll with the content.
+ * takes the place of the title. On a phone on its side, `fixed` and `footer` scroll with the content.
  */
 @Component({
   selector: 'screen-frame',
@@ -66,7 +66,7 @@ export class ScreenFrame {
   protected readonly isFilled = signal(false);
   protected readonly search = contentChild(TitleSearch);
   protected readonly icons = { arrowBack, arrowDown };
-  /** What scrolls as a whole while the window is low. Else it has no box of its own, and its figures are 0. */
+  /** What scrolls as a whole on a phone on its side. Else it has no box of its own, and its figures are 0. */
   private readonly below = viewChild.required<ElementRef<HTMLElement>>('below');
   private readonly refresher = viewChild(IonRefresher);
 
@@ -88,7 +88,7 @@ export class ScreenFrame {
     setTimeout(() => void refresher.complete(), REFRESH_MS);
   }
 
-  /** The keyboard makes the window low, and what then scrolls as a whole starts at its top. */
+  /** Once the phone is turned on its side, what then scrolls as a whole starts at its top. */
   private keepFocusInSight() {
     const field = document.activeElement;
     if (this.below().nativeElement.clientHeight && this.element.contains(field))

@@ -80,7 +80,7 @@ export default class UpcomingProjects implements OnInit {
     'CityName',
     { unpicked: 'stands' },
   );
-  private offeredCities?: Option<City>[];
+  protected offeredCities?: Option<City>[];
   protected readonly projectTypes = this.lookUps.part(({ Table2 }) =>
     optionsOf(Table2 ?? [], 'UserTypeName', 'ID'),
   );
@@ -104,6 +104,9 @@ export default class UpcomingProjects implements OnInit {
   });
 
   ngOnInit() {
+    this.upcomingProjectsFormGroup.controls.CityName.valueChanges.subscribe((city) =>
+      this.showStateOf(city?.row),
+    );
     void this.lookUps.load();
     const project = this.UpcomingProject();
     if (!project) return;
@@ -117,12 +120,7 @@ export default class UpcomingProjects implements OnInit {
     return this.offeredCities;
   });
 
-  protected setCityName(city: City) {
-    this.offeredCities = undefined;
-    this.showStateOf(city);
-  }
-
-  protected showStateOf(city?: Pick<City, 'StateID'>) {
+  private showStateOf(city?: Pick<City, 'StateID'>) {
     const state = withId(this.lookUps.value()?.Table1 ?? [], city?.StateID);
     this.upcomingProjectsFormGroup.controls.StateName.setValue(state?.StateName ?? null);
   }

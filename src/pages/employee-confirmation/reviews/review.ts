@@ -52,13 +52,13 @@ export class Review {
   readonly EmpConfApproval = computed(() =>
     rowsIfAny<ConfirmationTaskRow>(this.details.value()?.Table1).map((row, i) => ({
       ...row,
-      Rating: signal(this.triedBefore()?.ratings[i] ?? row.Rating),
+      Rating: signal(this.triedBefore?.ratings[i] ?? row.Rating),
     })),
   );
   readonly EmpOverAllPerf = computed(() =>
     rowsIfAny<ConfirmationParameterRow>(this.details.value()?.Table2).map((row, i) => ({
       ...row,
-      PointRating: signal(this.triedBefore()?.points[i] ?? row.PointRating),
+      PointRating: signal(this.triedBefore?.points[i] ?? row.PointRating),
     })),
   );
 
@@ -69,7 +69,7 @@ export class Review {
   readonly needsRemarks = computed(() => (this.decision() ?? CONFIRMED) !== CONFIRMED);
 
   /** As it was when the review was opened. */
-  private readonly triedBefore = computed(() => tried.get(this.screen.user(), this.approval()));
+  private triedBefore?: Entries;
 
   /** The confirmation's identifier, 0 where the list has given none. */
   readonly id = computed(() => this.approval().ProgramRowID || 0);
@@ -83,7 +83,8 @@ export class Review {
   ) {}
 
   getEmployeesDetails() {
-    this.triedBefore()?.fields.forEach((value, i) => this.fields()[i].setValue(value));
+    this.triedBefore = tried.get(this.screen.user(), this.approval());
+    this.triedBefore?.fields.forEach((value, i) => this.fields()[i].setValue(value));
     this.employee.load(this.approval().EmployeeID);
     void this.details.load(this.id());
   }

@@ -78,8 +78,11 @@ export class SlipFields {
     rows.map((row) => ({ label: row.Range ?? '', value: row })),
   );
   readonly storedRange = computed(() => this.rangesOfNumber.rows().at(-1)?.Range);
+  private readonly partyId = computed(() => this.values().partyName?.row?.ID ?? this.settings.noParty);
+  /** Whose people were last asked for. */
+  private readonly countedParty = signal<Id | null>(null);
   readonly counts = computed(() => {
-    const row = this.manpower.rows().at(0);
+    const row = this.partyId() === this.countedParty() ? this.manpower.rows().at(0) : undefined;
     const count = (name: keyof DPRManpowerRow) => row && (row[name] ?? 0);
     return [
       { label: 'DPR Count :', count: count('TotalManpower') },
@@ -98,8 +101,10 @@ export class SlipFields {
     this.fields.partyName.valueChanges.subscribe((party) => {
       if (this.settings.offersNewPartyAgain(party?.text ?? '')) this.removeNewParty.set(false);
     });
-    // The party of a stored slip is found once the list of parties is there, which may be after the form.
+    // The party of a stored slip is found once the list of parties is there, which may be after the form, and once what
+    // was typed over its name meanwhile is taken back.
     effect(() => {
+      this.values();
       const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
       if (party) untracked(() => this.fillParty(party));
     });
@@ -145,15 +150,14 @@ export class SlipFields {
     const { newParty, partyName } = this.fields;
     newParty.markAsDirty();
     newParty.setValue(isTicked);
-    if (!isTicked || !partyName.value?.row) return;
     // The name of a new party is no listed one's, though it may read the same.
-    partyName.setValue({ text: partyName.value.text });
-    this.getDPRManpowerCount();
+    if (isTicked && partyName.value?.row) partyName.setValue({ text: partyName.value.text });
   }
 
   getDPRManpowerCount() {
-    const { project, slipDate, partyName } = this.values();
-    const partyId = partyName?.row?.ID ?? this.settings.noParty;
+    const { project, slipDate } = this.values();
+    const partyId = this.partyId();
+    this.countedParty.set(partyId);
     if (!project || !slipDate || partyId === null) return this.manpower.reset();
     void this.manpower.load(project, slipDate.slice(0, 10), partyId);
   }

@@ -89,12 +89,14 @@ export default class WMLogBook implements OnInit {
     void this.screen.overlays.whileLoading({ text: LOADING_TRANSACTION, ms: 4000 }, loads);
   }
 
-  protected readonly saveTransaction = this.flow.action(() => {
+  protected readonly saveTransaction = this.flow.action(async () => {
     const { description, output } = this.wmGroup.controls;
     const isFigure = !Number.isNaN(Number(output.value ?? 0));
     this.flow.check(description.valid && this.times.areFilled() && isFigure, FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
+    // Only the list tells the number of a stored text.
+    if (!description.value?.row) await this.flow.need(this.descriptions);
     this.flow.handBack('addWMForLogBook', this.row());
   });
 

@@ -73,7 +73,8 @@ export default class LPSPlanDetails {
     read: list<LPSPlanRow>,
     arrived: (rows = []) => {
       this.dropForeignChoices();
-      if (!rows.some(({ DetailID }) => sameId(DetailID, this.triedRow))) this.DelayRemarks.set(null);
+      const isTried = ({ DetailID }: LPSPlanRow) => sameId(DetailID, this.triedRow);
+      if (this.triedRow && !rows.some(isTried)) this.enterDelay(null);
     },
     failureToast: false,
   });
@@ -108,6 +109,12 @@ export default class LPSPlanDetails {
     for (const level of levels) emptyUnlessOffered(this.filters.controls[level], this.offered[level].rows());
   }
 
+  /** What is typed from now on belongs to another row than the one that was tried last. */
+  protected enterDelay(remarks: string | null) {
+    this.DelayRemarks.set(remarks);
+    this.triedRow = undefined;
+  }
+
   protected saveActualEndDate(row: LPSPlanRow) {
     void this.flow.action(() => this.end(row))();
   }
@@ -133,6 +140,6 @@ export default class LPSPlanDetails {
     }
     this.screen.toast(ACTIVITY_DETAILS_UPDATED);
     if (this.viewData.rows().length === 1) return this.flow.close();
-    this.DelayRemarks.set(null);
+    this.enterDelay(null);
   }
 }

@@ -13,7 +13,7 @@ import {
 } from '../../../constants/texts/service-requests';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { isAboveZero, rowsIfAny, table } from '../../../core/reply';
+import { isAboveZero, rowsIfAny, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { ServiceRequestModel, ServiceRequestService } from '../../../services/service-request-service';
 import { decimalNumber, requiredControl, untypedControl } from '../../../shared/fields/controls';
@@ -98,6 +98,8 @@ export default class ServiceRequest {
     read: asOptions(rowsIfAny<Named>, 'EquipmentName'),
     overlay: PLEASE_WAIT_LOADING_EQUIPMENTS,
   });
+  /** The item that was picked last. */
+  private itemId?: Id;
   protected readonly suggestItems = suggestions(this.items, 'ProductName');
 
   constructor() {
@@ -107,6 +109,7 @@ export default class ServiceRequest {
       // What was typed before the first project was there belongs to no other.
       if (former) this.fields.item.reset();
       former = projectId;
+      this.itemId = undefined;
       this.fields.equipment.reset();
       this.equipment.reset();
       if (projectId) void this.items.load(projectId);
@@ -124,7 +127,10 @@ export default class ServiceRequest {
     }
   }
 
+  /** The same item, picked again, keeps its machine. */
   protected loadEquipment({ ID }: ItemRow) {
+    if (sameId(ID, this.itemId)) return;
+    this.itemId = ID;
     this.fields.equipment.reset();
     void this.equipment.load(ID, this.fields.project.value!);
   }

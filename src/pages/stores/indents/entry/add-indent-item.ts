@@ -129,7 +129,9 @@ export default class AddIndentItem implements OnInit {
     void this.equipments.load();
   }
 
+  /** The same item, picked again, keeps its unit. */
   protected getItemName({ ID }: Pick<ProductRow, 'ID'>) {
+    if (sameId(ID, this.itemId())) return;
     this.itemId.set(ID);
     this.stock.reset();
     void this.itemDetails.load(ID);

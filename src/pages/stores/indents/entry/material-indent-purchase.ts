@@ -166,12 +166,12 @@ export default class MaterialIndentPurchase implements OnInit {
       items: this.listOfItems.posted(),
       file: this.document.stored(),
     };
-    const post = async () => {
-      const model = createIndentModel(status, await this.edition(), form, this.screen.user());
-      return this.EditTransaction()
+    const edition = await this.screen.overlays.whileNeeded(SAVING_MATERIAL_INDENT, this.edition());
+    const model = createIndentModel(status, edition, form, this.screen.user());
+    const post = () =>
+      this.EditTransaction()
         ? this.service.updateMaterialindentPurchase(model)
         : this.service.addMaterialindentPurchase(model);
-    };
     return Number(await this.flow.send(SAVING_MATERIAL_INDENT, post, { isDone: isAboveZero }));
   }
 
