@@ -45,7 +45,12 @@ test('counts and range never outlive the choice that they belong to', async ({ a
   await expect(counts(form)).toHaveText(['42', '14', '25', '3']);
   await expect(button(form, 'Add Detail')).toBeEnabled();
 
+  await field(form, 'Party Name').press('End');
+  await field(form, 'Party Name').press('Backspace');
   await app.select(form, 'Select Project', THANE);
+  await expect(counts(form)).toHaveText(BLANK);
+  await field(form, 'Party Name').fill('Shree Ganesh Labour Contractors');
+  await field(form, 'Party Name').blur();
   await expect(counts(form)).toHaveText(['18', '4', '13', '1']);
   await expect(button(form, 'Add Detail')).toBeDisabled();
   await app.select(form, 'Select Issue Slip Range', '2001-2100');

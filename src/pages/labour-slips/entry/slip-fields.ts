@@ -78,7 +78,8 @@ export class SlipFields {
     rows.map((row) => ({ label: row.Range ?? '', value: row })),
   );
   readonly storedRange = computed(() => this.rangesOfNumber.rows().at(-1)?.Range);
-  private readonly partyId = computed(() => this.values().partyName?.row?.ID ?? this.settings.noParty);
+  private readonly party = computed(() => this.values().partyName?.row);
+  private readonly partyId = computed(() => this.party()?.ID ?? this.settings.noParty);
   /** Whose people were last asked for. */
   private readonly countedParty = signal<Id | null>(null);
   readonly counts = computed(() => {
@@ -107,6 +108,10 @@ export class SlipFields {
       this.values();
       const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
       if (party) untracked(() => this.fillParty(party));
+    });
+    // Also where a name was half typed over and is taken back: project or day may have changed meanwhile.
+    effect(() => {
+      if (this.party()) untracked(() => this.getDPRManpowerCount());
     });
   }
 
@@ -215,6 +220,5 @@ export class SlipFields {
     if (partyName.dirty || newParty.dirty || partyName.value?.row) return;
     partyName.setValue({ text: party.PartyName ?? '', row: party });
     this.removeNewParty.set(true);
-    this.getDPRManpowerCount();
   }
 }
