@@ -11,7 +11,7 @@ export interface MissPunchApplication {
   TotalWorkingHrs: string;
   CompanyID: number;
   Remarks?: string;
-  ReasonID?: number;
+  ReasonID?: number | null;
   InDate: string;
   OutDate: string;
   InTime: string;

@@ -140,6 +140,7 @@ test('a correction that was not taken can be sent again, here and from the list 
   company.answer(APPLY, 'The month is closed');
   await apply.click();
   await app.toast('The month is closed');
+  expect(posted(company, APPLY)).toMatchObject([{ ReasonID: null }]);
   await expect(apply).toBeEnabled();
 
   // The list goes on to show the recorded time. Without an answer nobody knows whether the server has the correction:

@@ -253,7 +253,7 @@ test.describe('a stored log book', () => {
     const { body } = company.calls(UPDATE)[0];
     expect(body.workDescriptionDetails).toMatchObject([
       { WorkDescriptionID: 11, RowState: 3 },
-      { WorkDescriptionID: 12, ProjectID: 102, RowState: 4, IsChanged: true },
+      { WorkDescriptionID: 12, ProjectID: 102, MachineOutput: null, RowState: 4, IsChanged: true },
       { ID: 0, WorkDescriptionID: 12, ProjectID: 101, RowState: 2, IsChanged: false },
     ]);
     expect(body.breakDownDetails).toMatchObject([

@@ -56,6 +56,7 @@ export function missedPunches(company: Company, employeeId: number | string) {
         MarkinTime: `${day}T${time}:00`,
         MarkoutTime: `${time}:00`,
         Remark,
+        ReasonID: null,
         FromDate: `${day}T00:00:00`,
       };
     })

@@ -143,6 +143,8 @@ export default class BreakdownDetails implements OnInit {
     const opened = this.reading();
     const form = this.BreakdownGroup.getRawValue();
     const subPart = withId(this.subParts.rows(), form.subpartID);
+    // What a new row lacks is left out; an opened one has null for it.
+    const none = opened && null;
     return {
       ...opened,
       ...this.times.ofRow(),
@@ -150,15 +152,15 @@ export default class BreakdownDetails implements OnInit {
       ID: opened?.ID ?? 0,
       SpentHours: this.times.hours(),
       workingMinutes: this.times.minutes,
-      RMTypeID: form.rmtype ?? undefined,
+      RMTypeID: form.rmtype ?? none,
       RMTypeName: labelOf(this.rmTypeChoices.rows(), form.rmtype),
-      ReadingID: form.readingType ?? undefined,
+      ReadingID: form.readingType ?? none,
       ReadingType: labelOf(this.readingChoices().rows(), form.readingType),
-      Reading: form.reading ?? undefined,
+      Reading: form.reading ?? none,
       ReasonID: form.reason,
       Reason: labelOf(this.reasonChoices.rows(), form.reason),
       TypeID: form.type,
-      Remarks: form.description ?? undefined,
+      Remarks: form.description ?? none,
       RowState: stateAfterEditing(opened),
       index: this.index(),
     };

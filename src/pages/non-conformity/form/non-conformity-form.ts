@@ -45,7 +45,7 @@ function readDetails(reply: unknown) {
       nc,
       identified: table<StoredDocumentRow>(reply, 'Table1'),
       resolved: table<StoredDocumentRow>(reply, 'Table2'),
-      trail: table<NCStatusTrailEntry>(reply, 'Table5')?.filter(Boolean) ?? [],
+      trail: table<NCStatusTrailEntry>(reply, 'Table5') ?? [],
     }
   );
 }

@@ -20,7 +20,7 @@ import {
 } from '../../../constants/texts/requisition-slips';
 import { allOf, loadable } from '../../../core/loadable';
 import { Questions } from '../../../core/questions';
-import { isAboveZero, list, rowsIfAny, sameId } from '../../../core/reply';
+import { isAboveZero, list, sameId } from '../../../core/reply';
 import { ADDED_ROW, STORED_ROW } from '../../../core/row-state';
 import { screenScope } from '../../../core/screen-scope';
 import {
@@ -84,7 +84,7 @@ export default class MaterialRequisitionSlip implements OnInit {
         items.map(({ ItemID, UOMID }) => this.service.getAvailableQuantity(ItemID, UOMID!, channelID)),
       ),
     read: (replies) => {
-      const stocks = rowsIfAny(replies).map((reply) => list<StockRow>(reply));
+      const stocks = (replies as unknown[]).map((reply) => list<StockRow>(reply));
       return stocks.includes(undefined) ? undefined : stocks.map(quantityIn);
     },
   });

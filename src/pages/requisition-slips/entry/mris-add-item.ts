@@ -75,7 +75,7 @@ export default class MRISAddItem implements OnInit {
   /** The stock is asked for in the product's unit, so one follows the other. */
   protected readonly units = loadable({
     fetch: (productId: number) => this.service.getUOMByPro(productId),
-    read: list<{ UOMID: number; UOMShortName: string | null } | null>,
+    read: list<{ UOMID: number; UOMShortName: string | null }>,
     arrived: (units, productId) => {
       const unit = units?.at(0);
       if (unit) void this.stock.load(productId, unit.UOMID);

@@ -33,7 +33,9 @@ export function afterRemoving(slip: SlipCategory, removed: Category, left: Categ
 /** Only its name tells that equipment is hired, as in "HIRE-CP-02 Concrete Pump". */
 export const isHired = (equipmentName: string) => equipmentName.split('-')[0].toLowerCase().includes('hi');
 
-export type StockRow = { AsOnDateQuantity: number | null } | null;
+export interface StockRow {
+  AsOnDateQuantity: number | null;
+}
 
 /** What the store has of a product, by its answer. */
 export const quantityIn = (rows: StockRow[] = []) => rows[0]?.AsOnDateQuantity ?? 0;

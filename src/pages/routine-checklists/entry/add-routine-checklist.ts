@@ -198,8 +198,8 @@ export default class AddRoutineChecklist implements OnInit {
     if (header?.DocumentPath && this.picture.state() === 'none') {
       this.picture.set({ name: header.DocumentName ?? '', path: header.DocumentPath });
     }
-    this.checkListParameters.set(table<RoutineChecklistParameter>(reply, 'Table1')?.filter(Boolean) ?? []);
-    this.checkListDocuments.setStored(table<RoutineDocumentDetail>(reply, 'Table2')?.filter(Boolean) ?? []);
+    this.checkListParameters.set(table<RoutineChecklistParameter>(reply, 'Table1') ?? []);
+    this.checkListDocuments.setStored(table<RoutineDocumentDetail>(reply, 'Table2') ?? []);
   }
 
   private createRoutineModel(): RoutineChecklistRecord {

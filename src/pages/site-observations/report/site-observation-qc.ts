@@ -73,7 +73,7 @@ export default class SiteObservationQcComponent {
     read: (reply) =>
       reply === DATA_NOT_FOUND
         ? 'nothing there'
-        : dataSet(reply) && { rows: table<SiteObservationQCReportRow>(reply)?.filter(Boolean) ?? [] },
+        : dataSet(reply) && { rows: table<SiteObservationQCReportRow>(reply) ?? [] },
     arrived: (found?: { rows: SiteObservationQCReportRow[] }) => {
       const ids = found?.rows.map(({ ID }) => ID).join(',');
       if (ids) void this.siteObservationDocument.load(ids);
