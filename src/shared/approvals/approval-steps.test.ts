@@ -15,7 +15,7 @@ const two = {
 };
 
 /** A screen with one button; `done` lists what it toasts, publishes and does. The user cancels every choice. */
-function screenWith(decision: Decision, row = {}) {
+function screenWith(decision: Decision, row = {}, user = () => ({ UserID: 7 })) {
   const done: string[] = [];
   let isOpen = true;
   const screen = {
@@ -27,7 +27,7 @@ function screenWith(decision: Decision, row = {}) {
     },
     get: () => ({ choose: async () => 'cancelled' }),
     toast: (text: string) => void done.push(text),
-    user: () => ({ UserID: 7 }),
+    user,
     tellChange: () => undefined,
     publish: (topic: string) => void done.push(topic),
     closeSelf: () => void done.push('closed'),
@@ -48,6 +48,16 @@ it('sends once for two quick taps, then reloads the list and closes', async () =
   await Promise.all([tap(), tap()]);
   expect(send.mock.calls).toEqual([['', 0]]);
   expect(done).toEqual(['Approved', 'LoadLogBooks', 'closed']);
+});
+
+it('sends the remarks that were typed before the approver’s own record arrived anew', async () => {
+  const send = answers(1);
+  const user = signal({ UserID: 7 });
+  const { steps, tap } = screenWith(approval({ ...usual, send }), {}, user);
+  steps.remarks.set('Split the delivery');
+  user.set({ UserID: 7 });
+  await tap();
+  expect(send.mock.calls).toEqual([['Split the delivery', 0]]);
 });
 
 it('sends nothing of somebody who leaves while it finds out what must be known first', async () => {

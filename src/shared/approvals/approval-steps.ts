@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, Signal, signal, untracked } from '@angular/core';
 import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { asReply, ErrorReply, isOne, textOf, wordsOf } from '../../core/reply';
@@ -27,7 +27,11 @@ export class ApprovalSteps {
   private readonly notifier = inject(Notifier);
   private readonly settings: Signal<ApprovalSettings>;
 
-  readonly remarks = linkedSignal(() => triedRemarks.get(this.screen.user(), this.row()));
+  /** They begin anew with another row, but not with a newer record of the user. */
+  readonly remarks = linkedSignal(() => {
+    const row = this.row();
+    return untracked(() => triedRemarks.get(this.screen.user(), row));
+  });
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
   readonly decisions = computed(() => this.settings().decisions);

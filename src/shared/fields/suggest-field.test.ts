@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { SuggestField } from './suggest-field';
 import { handedOver, Loaded } from '../../core/loadable';
 import { onceChosen } from './options';
-import { anyText, Suggest, suggestControl, Suggested, suggestions } from './suggestions';
+import { anyText, fillUnlessChanged, Suggest, suggestControl, Suggested, suggestions } from './suggestions';
 
 // jsdom has no layout.
 Element.prototype.scrollIntoView = () => undefined;
@@ -142,4 +142,12 @@ it('picks a name that was typed before its list has come', async () => {
   arrived.set(rows);
   await screen.whenStable();
   expect(form.picked).toBe('Cement PPC');
+});
+
+it('takes a stored name that came while somebody typed, once that is taken back', async () => {
+  const { form, type } = await typeAndLeave('R');
+  fillUnlessChanged(form.item as never, 7, 'Ramesh');
+  expect(form.item.value).toEqual({ text: 'R' });
+  await type('');
+  expect(form.item.value).toEqual({ text: 'Ramesh', row: { ID: 7 } });
 });

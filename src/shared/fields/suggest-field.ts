@@ -16,7 +16,6 @@ import {
 import { CHOOSE_SUGGESTION, NO_RESULT_FOUND } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
-import { identityOf } from '../../core/rows';
 import { FormFrame } from '../forms/form-frame';
 import { Field } from './field';
 import { isSameName, Suggest, Suggested } from './suggestions';
@@ -31,7 +30,7 @@ const PAGE = 30;
  *
  *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
  *
- * `picked` comes with each row that is new to the field, tapped or typed in full; `chosen` only at a tap. A stored record
+ * `picked` comes with the row that was tapped, or typed in full; `chosen` only at a tap. A stored record
  * fills the control with `{ text, row }`; a pick that only adds a row to a list resets the control.
  *
  * A text that reads again as what was picked or stored last is that again, and sets nothing off. Only what the user has
@@ -154,8 +153,6 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
   }
 
   private take({ label, value }: Option<Row>) {
-    const former = this.kept?.value?.row;
-    if (former && identityOf(former) === identityOf(value)) return this.showKept();
     this.kept = { value: { text: label, row: value }, isStored: false };
     this.showKept();
     this.picked.emit(value);
@@ -168,8 +165,7 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
   private showKept() {
     const { value, isStored } = this.kept!;
     this.isSearching.set(false);
-    if (value === this.value()) return;
-    this.enter(value);
+    if (value !== this.value()) this.enter(value);
     if (isStored) this.bound?.control?.markAsPristine();
   }
 

@@ -1,4 +1,5 @@
-import { FormControl, ValidatorFn } from '@angular/forms';
+import { ControlEvent, FormControl, PristineChangeEvent, ValidatorFn } from '@angular/forms';
+import { first } from 'rxjs';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 
@@ -12,13 +13,20 @@ export interface Suggested<Row> {
 export const suggestControl = <Row>(...validators: ValidatorFn[]) =>
   new FormControl<Suggested<Row> | null>(null, validators);
 
+/** Fills a field that holds no change of the user's: at once, or when he takes back what he has typed. */
+export function whenUnchanged(control: FormControl, fill: () => void) {
+  if (control.pristine) return fill();
+  const takenBack = (event: ControlEvent) => event instanceof PristineChangeEvent && event.pristine;
+  control.events.pipe(first(takenBack)).subscribe(fill);
+}
+
 /** Puts in what a stored record names by its identifier. A name that arrives late leaves the user's change alone. */
 export function fillUnlessChanged(
   control: FormControl<Suggested<{ ID: number }> | null>,
   ID: number | null | undefined,
   name: string | null | undefined,
 ) {
-  if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
+  if (ID) whenUnchanged(control, () => control.setValue({ text: name ?? '', row: { ID } }));
 }
 
 /** What is offered for a text; undefined where nothing can be looked for: it is too short, or the rows are missing. */

@@ -29,7 +29,7 @@ import { SaveFlow } from './save-flow';
       <div class="form-fields"><ng-content select="card-list" /></div>
       <ng-container ngProjectAs="[footer]">
         @if (flow().standing(); as words) {
-          <p role="alert">{{ words }}</p>
+          <p role="alert" class="standing">{{ words }}</p>
         }
         <div class="foot-buttons"><ng-content select="save-button, cancel-button" /></div>
       </ng-container>
@@ -43,13 +43,6 @@ import { SaveFlow } from './save-flow';
     }
     .kept {
       opacity: 0.7;
-    }
-    p {
-      margin: 0;
-      padding: 8px 16px;
-      border-top: 1px solid var(--line);
-      color: var(--waiting);
-      font-weight: 600;
     }
   `,
   host: { class: 'whole-screen' },

@@ -25,7 +25,7 @@ import {
 } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
 import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -73,7 +73,8 @@ export default class UpcomingProjects implements OnInit {
     fetch: () => this.service.getDataForUpcomingProjectInfo(),
     read: dataSet<UpcomingProjectMasterData>,
     overlay: LOADING_DATA,
-    arrived: () => this.showStoredCity(),
+    arrived: () =>
+      whenUnchanged(this.upcomingProjectsFormGroup.controls.CityName, () => this.showStoredCity()),
   });
   private readonly citiesLike = suggestions(
     this.lookUps.part(({ Table }) => Table),
@@ -169,7 +170,6 @@ export default class UpcomingProjects implements OnInit {
   /** A city that is no longer listed keeps the name and the state that the project holds. */
   private showStoredCity() {
     const { CityName } = this.upcomingProjectsFormGroup.controls;
-    if (CityName.dirty) return;
     const project = this.UpcomingProject();
     const city = withId(this.lookUps.value()?.Table ?? [], project?.CityID);
     if (city) CityName.setValue({ text: city.CityName ?? '', row: city });

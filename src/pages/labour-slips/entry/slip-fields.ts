@@ -17,7 +17,7 @@ import {
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
 import { entered, fillForm } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
 import { ProjectChoice } from '../../../shared/projects/project-choice';
@@ -102,12 +102,10 @@ export class SlipFields {
     this.fields.partyName.valueChanges.subscribe((party) => {
       if (this.settings.offersNewPartyAgain(party?.text ?? '')) this.removeNewParty.set(false);
     });
-    // The party of a stored slip is found once the list of parties is there, which may be after the form, and once what
-    // was typed over its name meanwhile is taken back.
+    // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
-      this.values();
       const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
-      if (party) untracked(() => this.fillParty(party));
+      if (party) untracked(() => whenUnchanged(this.fields.partyName, () => this.fillParty(party)));
     });
     // Also where a name was half typed over and is taken back: project or day may have changed meanwhile.
     effect(() => {
@@ -217,7 +215,7 @@ export class SlipFields {
 
   private fillParty(party: PartyRow) {
     const { partyName, newParty } = this.fields;
-    if (partyName.dirty || newParty.dirty || partyName.value?.row) return;
+    if (newParty.dirty || partyName.value?.row) return;
     partyName.setValue({ text: party.PartyName ?? '', row: party });
     this.removeNewParty.set(true);
   }

@@ -60,7 +60,7 @@ const begunCorrections = new Tried<Correction>();
 export default class ApplyMissPunchDetail implements OnInit {
   private readonly missPunchService = inject(MissPunchService);
   private readonly screen = screenScope('ApplyMissPunchDetail');
-  private readonly flow = saveFlow(this.screen);
+  protected readonly flow = saveFlow(this.screen);
   private readonly askSupervisor = staffApplication(this.screen, this.flow);
 
   readonly missPunch = input.required<MissedPunchRow>();

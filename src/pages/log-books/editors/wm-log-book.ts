@@ -11,7 +11,7 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
-import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
 import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -50,7 +50,7 @@ export default class WMLogBook implements OnInit {
   protected readonly descriptions = loadable({
     fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
     read: rowsIfAny<WorkDescriptionRow>,
-    arrived: () => this.nameStored(),
+    arrived: () => whenUnchanged(this.wmGroup.controls.description, () => this.nameStored()),
   });
   private readonly projects = loadable({
     fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
@@ -117,8 +117,8 @@ export default class WMLogBook implements OnInit {
   /** A stored row may hold only the text of its description. */
   private nameStored() {
     const { description } = this.wmGroup.controls;
-    if (description.dirty || !description.value || description.value.row) return;
-    const named = this.listedDescriptions.named?.(description.value.text);
+    const stored = description.value;
+    const named = stored && !stored.row && this.listedDescriptions.named?.(stored.text);
     if (named) description.setValue({ text: named.label, row: named.value });
   }
 

@@ -74,7 +74,7 @@ export default class RFIApprovalsDetails implements OnInit {
   private readonly injector = inject(Injector);
   private readonly service = inject(ISOService);
   private readonly screen = screenScope('RFIApprovalsDetails');
-  private readonly flow = saveFlow(this.screen);
+  protected readonly flow = saveFlow(this.screen);
 
   readonly approval = input.required<PendingCheckList>();
 
