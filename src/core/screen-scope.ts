@@ -109,13 +109,14 @@ export function screenScope(name: ScreenName) {
     },
 
     /**
-     * Takes every press of the phone's back button until the returned function is called or the screen closes; none
-     * on a screen that has closed.
+     * Takes each press of the phone's back button while the screen is in view, until the returned function is called
+     * or the screen closes; none on a screen that has closed.
      * The action is handed what the press would have done without it.
      */
     onBackButton: (action: (goBack: () => void) => void) => {
       if (destroyed.destroyed) return () => undefined;
-      const end = backButton.take(action);
+      const isCovered = () => element.classList.contains('ion-page-hidden');
+      const end = backButton.take((goBack) => (isCovered() ? goBack() : action(goBack)));
       destroyed.onDestroy(end);
       return end;
     },

@@ -54,14 +54,15 @@ export class ApprovalSteps {
   async take(tapped: Decision) {
     if (this.disabled()) return;
     if (this.lacksRemarks(tapped)) return this.screen.toast(REMARKS_TOASTER);
+    const remarks = this.remarks();
 
     this.disabled.set(true);
     try {
       const decision = await this.readied(tapped);
-      triedRemarks.keep(this.screen.user(), this.row(), this.remarks());
+      triedRemarks.keep(this.screen.user(), this.row(), remarks);
       const delivery = await decision.prepare(this.screen);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
-      const outcome = await this.deliver(delivery);
+      const outcome = await this.deliver(delivery, remarks ?? '');
       // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
       if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
     } catch (failure) {
@@ -86,9 +87,12 @@ export class ApprovalSteps {
   }
 
   /** Sends, and tells how it went: a refusal in the server's own words. */
-  private async deliver({ sending = PLEASE_WAIT, send, isDone = isOne, done, failureToast, push }: Delivery) {
+  private async deliver(
+    { sending = PLEASE_WAIT, send, isDone = isOne, done, failureToast, push }: Delivery,
+    remarks: string,
+  ) {
     const { overlays, toast, user } = this.screen;
-    const reply = await overlays.withOverlay(sending, () => send(this.remarks() ?? '')).catch(asReply);
+    const reply = await overlays.withOverlay(sending, () => send(remarks)).catch(asReply);
     const hasFailed = reply instanceof ErrorReply;
     if (hasFailed || isDone(reply)) this.screen.tellChange();
     if (hasFailed) {

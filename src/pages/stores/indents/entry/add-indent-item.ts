@@ -12,7 +12,7 @@ import { LoadNotice } from '../../../../shared/cards/load-notice';
 import { requiredControl, textControl, untypedControl } from '../../../../shared/fields/controls';
 import { optionsOf, withStored } from '../../../../shared/fields/options';
 import { suggestControl, suggestions } from '../../../../shared/fields/suggestions';
-import { emptyUnlessOffered, entered, fillForm } from '../../../../shared/forms/entered';
+import { entered, fillForm } from '../../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../../shared/forms/form-parts';
 import { saveFlow } from '../../../../shared/forms/save-flow';
 import { itemSearch } from '../../item-search';
@@ -85,8 +85,8 @@ export default class AddIndentItem implements OnInit {
     }),
     overlay: LOADING_WAIT,
     arrived: (details) => {
-      // An opened row keeps its unit, whichever is the item's usual one.
-      if (!sameId(this.opened()?.UOMID, this.fields.unit.value)) this.chooseUnit(details?.units ?? []);
+      const usual = details?.units.filter(({ IsDefault }) => isOne(IsDefault)).at(-1);
+      if (usual && !this.fields.unit.value) this.fields.unit.setValue(usual.UOMID);
       this.getAvailabelQuantity();
     },
   });
@@ -133,6 +133,8 @@ export default class AddIndentItem implements OnInit {
   protected getItemName({ ID }: Pick<ProductRow, 'ID'>) {
     if (sameId(ID, this.itemId())) return;
     this.itemId.set(ID);
+    // An opened row keeps its unit, whichever is the item's usual one.
+    this.fields.unit.setValue(this.opened()?.UOMID ?? null);
     this.stock.reset();
     void this.itemDetails.load(ID);
   }
@@ -147,12 +149,6 @@ export default class AddIndentItem implements OnInit {
     if (this.ownStock() === undefined) await this.flow.need(this.itemDetails, this.stock);
     this.flow.handBack('addIndentItem', this.row());
   });
-
-  private chooseUnit(units: Unit[]) {
-    const usual = units.filter(({ IsDefault }) => isOne(IsDefault)).at(-1);
-    if (usual) this.fields.unit.setValue(usual.UOMID);
-    else emptyUnlessOffered(this.fields.unit, this.units.rows());
-  }
 
   private editDetails(item: IndentItemRow) {
     const { ProductID, ProductName, EquipmentID, EquipmentName } = item;
