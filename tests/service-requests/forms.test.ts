@@ -89,6 +89,7 @@ test('nobody is listed twice, but names without an identifier are no duplicates'
   await button(form, 'Add Mechanic').click();
   await addAssignee(app, 'Mechanic', 'gan', 'Ganesh More');
   await app.toast('Mechanic is already Added.');
+  await expect(name).toHaveValue('');
   for (const typed of ['Ganesh Morey', 'Hired fitter', 'A mistake']) {
     await name.fill(typed);
     await button(form, 'Add').click();

@@ -108,7 +108,10 @@ export default class AssignMechanic implements OnInit {
     const { name, remarks } = this.panel.getRawValue();
     const { ID = null, UserID, PlayerID } = name?.row ?? {};
     const isListed = this.listToDisplay().some((row) => stays(row) && sameId(row[idField], ID));
-    if (isListed) return this.screen.toast(alreadyAdded);
+    if (isListed) {
+      this.panel.controls.name.reset();
+      return this.screen.toast(alreadyAdded);
+    }
     const row = { [idField]: ID, [nameField]: name?.text, Remarks: remarks, IsRemoved: 0, UserID, PlayerID };
     this.listToDisplay.update((rows) => [...rows, row]);
     this.clearPanel();
