@@ -74,7 +74,7 @@ test('a project narrows the list; a pull shows every project again', async ({ ap
   await expect(slips(list)).toHaveText([/0411/]);
   await pullDown(list);
   await expect(slips(list)).toHaveCount(2);
-  expect(company.calls(PENDING)).toHaveLength(3);
+  await expect.poll(() => company.calls(PENDING)).toHaveLength(3);
 
   company.answer(PENDING, []);
   await pullDown(list);

@@ -2,8 +2,9 @@ import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { DUPLICATESLIPNUMBER, SLIP_NOT_IN_RANGE } from '../../../constants/texts/labour-slips';
+import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
-import { asReply, isOne } from '../../../core/reply';
+import { isOne } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import { SlipRangeRow } from '../../../services/labour-slip-records';
@@ -19,6 +20,12 @@ interface Fields {
 /** Empties a new slip's number where it lies outside the chosen range, or where another slip has it. */
 export class SlipNumberCheck {
   private readonly service = inject(DepartmentalLabourService);
+  private readonly duplicate = loadable({
+    fetch: (projectId: Id, slipNumber: Id) =>
+      this.service.checkDuplicateSlipNumber(projectId, slipNumber, 0, this.screen.user().CompanyID),
+    read: (reply) => (isOne(reply) ? true : 'nothing there'),
+    failureToast: false,
+  });
   private latest?: { of: string; ended: Promise<void> };
 
   constructor(
@@ -48,14 +55,8 @@ export class SlipNumberCheck {
       return this.screen.toast(SLIP_NOT_IN_RANGE);
     }
     const tested = this.subject();
-    const asking = this.service.checkDuplicateSlipNumber(
-      project.value,
-      slipNumber.value,
-      0,
-      this.screen.user().CompanyID,
-    );
-    const reply = await this.screen.overlays.withOverlay(null, asking).catch(asReply);
-    if (!isOne(reply) || tested !== this.subject() || !this.screen.isOpen()) return;
+    const outcome = await this.duplicate.load(project.value, slipNumber.value);
+    if (outcome !== 'there' || tested !== this.subject() || !this.screen.isOpen()) return;
     refuse(slipNumber, DUPLICATESLIPNUMBER);
     this.tellDuplicate(this.screen);
   }
