@@ -13,7 +13,7 @@ export const optionsOf = <Row, Key extends keyof Row>(
   value: Key,
 ): Option<Row[Key]>[] =>
   rows
-    .filter((row) => String(row?.[label] ?? '').trim())
+    .filter((row) => String(row[label] ?? '').trim())
     .map((row) => ({ label: String(row[label]), value: row[value] }));
 
 /** The rows that a load brings, as the choices of a field. */

@@ -89,7 +89,7 @@ export function suggestions<Row>(
     if (!all) return undefined;
     const found: Option<Row>[] = [];
     for (const row of all) {
-      const label = row?.[name];
+      const label = row[name];
       if (typeof label !== 'string' || !matches(label.toLowerCase(), wanted)) continue;
       if (found.push({ label, value: row }) >= limit) break;
     }
@@ -97,7 +97,7 @@ export function suggestions<Row>(
   };
   const named = (text: string) => {
     const wanted = plain(text);
-    const namesakes = wanted ? (arrived() ?? []).filter((row) => plain(row?.[name]) === wanted) : [];
+    const namesakes = wanted ? (arrived() ?? []).filter((row) => plain(row[name]) === wanted) : [];
     return namesakes.length === 1 ? { label: namesakes[0][name] as string, value: namesakes[0] } : undefined;
   };
   return Object.assign(suggest, { source, named, unpicked });
