@@ -30,8 +30,8 @@ const PAGE = 30;
  *
  *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
  *
- * `picked` comes with the row that was tapped, or typed in full; `chosen` only at a tap. A stored record
- * fills the control with `{ text, row }`; a pick that only adds a row to a list resets the control.
+ * `picked` comes with the row that was tapped, or typed in full; `chosen` only at a tap. A stored record fills the
+ * control with `{ text, row }`; a pick that only adds a row to a list resets the control.
  *
  * A text that reads again as what was picked or stored last is that again, and sets nothing off. Only what the user has
  * typed is looked up: once the field is left, when its list comes, and before its form sends anything. A text that names
@@ -110,12 +110,12 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     const row = unpicked === 'has to go' ? undefined : named?.(text);
     if (this.isKept()) this.showKept();
     else if (row) this.take(row);
-    else if (text && !this.mayStand(text)) this.refuse(this.absence(CHOOSE_SUGGESTION) ?? CHOOSE_SUGGESTION);
-    return !this.bound?.control?.hasError('words');
-  }
-
-  private refuse(words: string) {
-    this.bound?.control?.setErrors({ ...this.bound.control.errors, words });
+    else if (text && !this.mayStand(text)) {
+      const words = this.absence(CHOOSE_SUGGESTION) ?? CHOOSE_SUGGESTION;
+      this.bound?.control?.setErrors({ ...this.bound.control.errors, words });
+      return false;
+    }
+    return true;
   }
 
   private mayStand(text: string) {
