@@ -146,7 +146,10 @@ export default class AddIndentItem implements OnInit {
 
   /** Without a connection an opened row can still be changed: it keeps what it knows of its item. */
   protected readonly addItem = this.flow.action(async () => {
-    if (this.ownStock() === undefined) await this.flow.need(this.itemDetails, this.stock);
+    if (this.ownStock() === undefined) await this.flow.need(this.itemDetails);
+    // An item that was typed in full may have no usual unit.
+    if (!this.unit()) return this.flow.showGap();
+    if (this.ownStock() === undefined) await this.flow.need(this.stock);
     this.flow.handBack('addIndentItem', this.row());
   });
 
