@@ -134,6 +134,6 @@ export class MyApp {
 
   /** The phone's back button closes the topmost screen; while the user has to wait it does nothing. */
   private async goBack(): Promise<boolean> {
-    return this.overlays.waiting().length > 0 || this.navigation.back();
+    return this.overlays.takesNoTap() || this.navigation.back();
   }
 }

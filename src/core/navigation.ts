@@ -61,7 +61,7 @@ export class Navigation {
   }
 }
 
-/** Homes and menus carry this mark. Nothing is entered there that could be lost. */
+/** Homes, menus and lists of approvals carry this mark. Nothing is entered there that could be lost. */
 const MENU = '[data-menu]';
 
 type Load = (mayRestart?: () => boolean) => Promise<Type<unknown>>;

@@ -55,13 +55,18 @@ export class Overlays {
     // The second of two quick taps, or the return key, comes before the cover or the question is drawn, reaches
     // under it, or would close it.
     const keepOut = (event: Event) => {
-      if (!event.isTrusted || !(this.waiting().length || this.coming || isBesideNewQuestion(event))) return;
+      if (!event.isTrusted || !(this.takesNoTap() || isBesideNewQuestion(event))) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
     document.addEventListener('submit', keepOut, { capture: true });
     document.addEventListener('willPresent', ({ timeStamp }) => (askedAt = timeStamp));
+  }
+
+  /** While the screen is covered, or a question is on its way, the user can neither tap nor go back. */
+  takesNoTap(): boolean {
+    return this.waiting().length + this.coming > 0;
   }
 
   /**

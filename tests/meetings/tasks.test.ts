@@ -140,6 +140,9 @@ test('a task that was refused or not sent stays in its form', async ({ app, comp
   const [first, second] = posted(company, 'MeetingDetails/InsertTask');
   expect(second).toEqual(first);
 
+  await tapSegment(form, 'View');
+  await expect(button(form, 'Save')).toHaveCount(0);
+  await tapSegment(form, 'Apply');
   await expect(button(form, 'Save')).toBeEnabled();
   await remove(app, 'Arjun Pawar');
   await expect(button(form, 'Save')).toBeDisabled();

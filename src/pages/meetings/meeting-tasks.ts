@@ -101,6 +101,8 @@ export default class MeetingTasks implements OnInit {
       .filter(({ user }) => user.Rowstate !== DELETED_ROW),
   );
 
+  private isUnsaved = false;
+
   protected readonly disableSaveButton = computed(() =>
     sameId(this.stored.value()?.task.Status, TaskStatus.completed),
   );
@@ -110,16 +112,21 @@ export default class MeetingTasks implements OnInit {
     this.show(this.category() ?? 'apply');
   }
 
-  /** Either segment starts with an empty form, also the one that is shown already. */
+  /**
+   * Either segment starts with an empty form, also the one that is shown already. After a failed save the user may only
+   * look whether the task is there: what he entered stays.
+   */
   protected show(category: Category) {
     this.categories.set(category);
+    if (category === 'view') void this.viewData.load();
+    if (this.isUnsaved) return;
     this.TaskFormGroup.reset();
     this.assignedUserList.set([]);
     this.stored.reset();
-    if (category === 'view') void this.viewData.load();
   }
 
   protected edit({ ID }: CreatedTaskRow) {
+    this.isUnsaved = false;
     void this.stored.load(ID);
   }
 
@@ -157,8 +164,10 @@ export default class MeetingTasks implements OnInit {
     await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
     const task = this.createTaskModel();
     const outcome = { isDone: isAboveZero, refused: this.screen.longToast };
+    this.isUnsaved = true;
     if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
     else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);
+    this.isUnsaved = false;
     this.screen.longToast(task.ID ? 'Updated succesfully !!' : 'Saved succesfully !!');
     this.show('view');
   });

@@ -165,6 +165,6 @@ export default class ActivityPlanningMilestone {
 
   private applyChoices() {
     this.applied.set({ activity: this.activity.value, block: this.block.value });
-    if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
+    if (this.filteredData.state() === 'nothing there') this.screen.toast(this.noMatch);
   }
 }

@@ -172,6 +172,6 @@ export default class LPSView {
       choices: this.filters.form.getRawValue(),
       openOnly: this.LPSViewFormGroup.controls.excludeCompleted.value,
     });
-    if (!this.filteredData.rows().length) this.screen.toast(this.noMatch);
+    if (this.filteredData.state() === 'nothing there') this.screen.toast(this.noMatch);
   }
 }

@@ -2,7 +2,7 @@ import { computed, inject, Signal } from '@angular/core';
 import { LOADING_PROJECTS } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { LocalStore } from '../../../core/local-store';
-import { list, sameId, table } from '../../../core/reply';
+import { dataSet, list, sameId, table } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { MRISService, PartyRow, RequisitionMasterData } from '../../../services/mris-service';
 import { onceChosen, optionsOf } from '../../../shared/fields/options';
@@ -17,7 +17,7 @@ export class SlipLookUps {
 
   readonly data = loadable({
     fetch: (userId: number) => this.service.getMRISProjectData(userId),
-    read: (reply) => table(reply) && (reply as Partial<Tables>),
+    read: (reply) => table(reply) && dataSet<Tables>(reply),
     overlay: LOADING_PROJECTS,
     arrived: () => this.arrived(),
   });
