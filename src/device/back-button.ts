@@ -20,11 +20,11 @@ export class DeviceBackButton {
   }
 
   /**
-   * Takes every press, before open alerts get it, until the returned function is called. The action is handed
-   * what the press would have done without it.
+   * Takes every press that closes no open alert, until the returned function is called. The action is handed what the
+   * press would have done without it.
    */
   take(action: (goBack: () => void) => void): () => void {
-    const taking = this.button.subscribeWithPriority(101, action);
+    const taking = this.button.subscribeWithPriority(99, action);
     return () => taking.unsubscribe();
   }
 }

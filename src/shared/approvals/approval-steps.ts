@@ -94,7 +94,8 @@ export class ApprovalSteps {
     const { overlays, toast, user } = this.screen;
     const reply = await overlays.withOverlay(sending, () => send(remarks)).catch(asReply);
     const hasFailed = reply instanceof ErrorReply;
-    if (hasFailed || isDone(reply)) this.screen.tellChange();
+    // A refusal, too, may tell that the list is old.
+    this.screen.tellChange();
     if (hasFailed) {
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
       return reply.leavesOpen() ? 'unanswered' : 'refused';

@@ -225,7 +225,7 @@ export class SaveFlow {
   async afterSave(steps: () => Promise<void>, question = LEAVES_IT_UNSENT) {
     this.rest.set({ of: this.running(), steps, question });
     this.screen.onBackButton((goBack) => {
-      if (this.state() === 'half done' && !this.asksToLeave) void this.leave();
+      if (this.state() === 'half done') void this.leave();
       else goBack();
     });
     await steps();

@@ -38,7 +38,9 @@ interface PurchaseBillItemRow {
   imports: [ApprovalFrame, FoldSection, LoadNotice, OtherChargesSection],
   template: `
     <approval-frame title="Approve Purchase Bill" [header]="header()" [steps]="steps">
-      <fold-section heading="Item Details -{{ items().length }}" [parts]="items()" />
+      @if (!PBApprovalItems.isAwaited()) {
+        <fold-section heading="Item Details -{{ items().length }}" [parts]="items()" />
+      }
       <load-notice section="" [of]="PBApprovalItems" />
       <other-charges [of]="approval()" />
       <fold-section heading="Other Details" [parts]="[otherDetails()]" />

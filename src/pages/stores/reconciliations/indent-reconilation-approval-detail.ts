@@ -75,7 +75,10 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       const authorize = approval({
         label: 'Authorize',
         isReady: this.IRApprovalItems.hasArrived(),
-        approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
+        approvers: () => {
+          triedLines.keep(this.screen.user(), this.approval(), this.IRApprovalItems.rows());
+          return this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID);
+        },
         sending: APPROVING_INDENT_RECONILATION_APPROVAL,
         send: async (remarks, next) => {
           const answer = await this.postTicks();
@@ -145,7 +148,6 @@ export default class IndentReconilationApprovalDetail implements OnInit {
   /** Where the server refuses them, nothing is approved. */
   private async postTicks() {
     const [user, lines] = [this.screen.user(), this.IRApprovalItems.rows()];
-    triedLines.keep(user, this.approval(), lines);
     const answer = await this.service.updateIndentReconcilation(
       generateIRRModel(this.approval(), lines, this.steps.remarks(), user),
     );
