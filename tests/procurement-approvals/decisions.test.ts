@@ -111,6 +111,22 @@ test('a refused decision is told, and the screen stays', async ({ app, company }
   await expect(detail).toBeVisible();
 });
 
+test('a card that somebody else has decided meanwhile leaves its list once a decision is refused', async ({
+  app,
+  company,
+}) => {
+  const [list, detail] = [app.screen('purchaseOrderApprovals'), app.screen('purchaseOrderApprovalDetail')];
+  await app.signIn('approver', 'purchaseOrderApprovals');
+  await list.getByText('PO/2026/0118').click();
+  await expect(detail).toContainText('PO/2026/0118');
+  transaction(company, 'PO/2026/0118').turn = 0;
+  await detail.getByRole('button', { name: 'Approve', exact: true }).click();
+  await app.toast('This transaction does not wait for you');
+  await detail.getByRole('button', { name: 'Back' }).click();
+  await expect(list.getByText('PO/2026/0118')).toHaveCount(0);
+  await expect(list.locator('.card')).not.toHaveCount(0);
+});
+
 test('only who is asked decides', async ({ app, company }) => {
   const decides = async (screen: string, parameter: string, row: object) => {
     await app.open(screen, { [parameter]: row });
