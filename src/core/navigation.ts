@@ -61,8 +61,8 @@ export class Navigation {
   }
 }
 
-/** Homes, menus and lists of approvals carry this mark. Nothing is entered there that could be lost. */
-const MENU = '[data-menu]';
+/** Where one of these stands on an open screen, something may be entered that a new start would lose. */
+const ENTRIES = 'form-frame, text-field, answer-buttons';
 
 type Load = (mayRestart?: () => boolean) => Promise<Type<unknown>>;
 
@@ -87,7 +87,8 @@ class Stack {
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
-    const screen = await load(from?.querySelector(MENU) ? isWanted : undefined).catch((failure: unknown) => {
+    const mayRestart = document.querySelector(ENTRIES) ? undefined : isWanted;
+    const screen = await load(mayRestart).catch((failure: unknown) => {
       if (isWanted()) throw failure;
     });
     if (!screen || !isWanted()) return false;

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { BrowserContext, Page } from '@playwright/test';
 import { APP_VERSION } from '../../src/constants/settings';
 import { App, expect, test } from '../company-test';
-import { button } from '../locators';
+import { button, tappableCards } from '../locators';
 import { WRONG } from '../names';
 
 const stored = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(name), key);
@@ -296,4 +296,30 @@ test('on a company’s own server, no link opens a screen', async ({ page, app }
   await expect(app.screen('Tabs1Component')).toBeVisible();
   await app.rest();
   await expect(app.screen('purchaseOrderApprovalDetail')).toHaveCount(0);
+});
+
+test('a list, too, lets the app start anew where the code of its details is lost', async ({
+  browser,
+  company,
+}) => {
+  const page = await browser.newPage();
+  const app = new App(page, company);
+  let isLost = true;
+  await page.route('**/*.js', async (request) => {
+    const file = await request.fetch();
+    const isDetail = (await file.text()).includes('velmora-purchaseOrderApprovalDetail');
+    return isLost && isDetail ? request.abort() : request.fulfill({ response: file });
+  });
+  // It is fetched ahead of the first tap.
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().endsWith('.js'));
+  await app.signIn('approver', 'purchaseOrderApprovals');
+  await failed;
+  isLost = false;
+  const order = tappableCards(app.screen('purchaseOrderApprovals')).first();
+  const restarted = page.waitForEvent('load');
+  await order.click();
+  await restarted;
+  await order.click();
+  await expect(app.screen('purchaseOrderApprovalDetail')).toBeVisible();
+  await page.close();
 });

@@ -61,7 +61,7 @@ interface ProjectOfRow {
   selector: 'pending-list',
   imports: [CardList, ChoiceField, LeadsTo, ScreenFrame],
   templateUrl: './pending-list.html',
-  host: { class: 'whole-screen', 'data-menu': '' },
+  host: { class: 'whole-screen' },
 })
 export class PendingList<Row extends object> implements OnInit {
   readonly screen = input.required<ScreenScope>();

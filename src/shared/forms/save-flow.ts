@@ -208,7 +208,8 @@ export class SaveFlow {
     const reply = await this.screen.overlays.withOverlay(waiting, call).catch(asReply);
     // Some calls hand on their failure as the reply, and a lenient test must not take it for a yes.
     const hasFailed = reply instanceof ErrorReply;
-    if (hasFailed || isDone(reply)) this.screen.tellChange();
+    // That a decision is refused may tell that the list is old.
+    if (hasFailed || isDone(reply) || once) this.screen.tellChange();
     if (hasFailed) {
       this.tellFailure(reply, once);
       throw new Stop();

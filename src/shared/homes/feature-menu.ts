@@ -59,7 +59,7 @@ export type MenuEntries = (MenuEntry | false)[];
       font-size: 22px;
     }
   `,
-  host: { class: 'whole-screen', 'data-menu': '' },
+  host: { class: 'whole-screen' },
 })
 export class FeatureMenu {
   protected readonly navigation = inject(Navigation);

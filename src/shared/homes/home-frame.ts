@@ -25,7 +25,7 @@ type Wing = 'ERP' | 'HRMS';
   imports: [IonButton, IonIcon, ScreenFrame],
   templateUrl: './home-frame.html',
   styleUrl: './home-frame.css',
-  host: { class: 'whole-screen', 'data-menu': '' },
+  host: { class: 'whole-screen' },
 })
 export class HomeFrame implements OnInit {
   private readonly commonService = inject(CommonService);

@@ -14,7 +14,7 @@ import { HomeTile, TileGrid } from './tile-grid';
       <ng-content />
     </screen-frame>
   `,
-  host: { class: 'whole-screen', 'data-menu': '' },
+  host: { class: 'whole-screen' },
 })
 export class HubFrame {
   readonly title = input.required<string>();

@@ -23,7 +23,7 @@ type Quote = StoredValues['QuoteOfTheDay'];
   imports: [AppIcon, ScreenFrame],
   templateUrl: './older-home.html',
   styleUrl: './older-home.css',
-  host: { class: 'whole-screen', 'data-menu': '' },
+  host: { class: 'whole-screen' },
 })
 export class OlderHome implements OnInit {
   private readonly commonService = inject(CommonService);
