@@ -113,24 +113,24 @@ export default class MeetingTasks implements OnInit {
   }
 
   /**
-   * Either segment starts with an empty form, also the one that is shown already. After a failed save the user may only
-   * look whether the task is there: what he entered stays.
+   * Either segment starts with an empty form, also the one that is shown already. But a new task that could not be saved
+   * stays: the user may only look whether it is there.
    */
   protected show(category: Category) {
     this.categories.set(category);
     if (category === 'view') void this.viewData.load();
+    this.stored.reset();
     if (this.isUnsaved) return;
     this.TaskFormGroup.reset();
     this.assignedUserList.set([]);
-    this.stored.reset();
   }
 
   protected edit({ ID }: CreatedTaskRow) {
-    this.isUnsaved = false;
     void this.stored.load(ID);
   }
 
   private setDetails({ task, users }: StoredTask) {
+    this.isUnsaved = false;
     fillForm(this.TaskFormGroup, {
       description: task.Description,
       targetDate: task.TargetDate,
@@ -164,7 +164,7 @@ export default class MeetingTasks implements OnInit {
     await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
     const task = this.createTaskModel();
     const outcome = { isDone: isAboveZero, refused: this.screen.longToast };
-    this.isUnsaved = true;
+    this.isUnsaved = !task.ID;
     if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
     else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);
     this.isUnsaved = false;

@@ -105,7 +105,8 @@ export class SlipFields {
     // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
       const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
-      if (party) untracked(() => whenUnchanged(this.fields.partyName, () => this.fillParty(party)));
+      if (party && !this.isNewParty())
+        untracked(() => whenUnchanged(this.fields.partyName, () => this.fillParty(party)));
     });
     // Also where a name was half typed over and is taken back: project or day may have changed meanwhile.
     effect(() => {
@@ -214,8 +215,8 @@ export class SlipFields {
   }
 
   private fillParty(party: PartyRow) {
-    const { partyName, newParty } = this.fields;
-    if (newParty.dirty || partyName.value?.row) return;
+    const { partyName } = this.fields;
+    if (this.isNewParty() || partyName.value?.row) return;
     partyName.setValue({ text: party.PartyName ?? '', row: party });
     this.removeNewParty.set(true);
   }
