@@ -69,7 +69,8 @@ test('another project empties the party and offers a new one again', async ({ ap
   await expect(field(form, 'Party Name')).toHaveValue('');
   await expect(form.getByRole('checkbox', { name: 'New Party' })).toBeVisible();
   await expect.poll(() => company.calls(MANPOWER).map(({ args }) => args['partyId'])).toEqual(['801', '0']);
-  await expect.poll(() => company.calls(PARTIES).at(-1)!.args).toEqual({ projectId: '102' });
+  // The app's start asks for those of all projects, too, and may do it last.
+  await expect.poll(() => company.calls(PARTIES).map(({ args }) => args['projectId'])).toContain('102');
 });
 
 test('the same project, chosen once more, fetches the parties and the count that had failed', async ({

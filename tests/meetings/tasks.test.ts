@@ -163,7 +163,7 @@ test('the next task never takes the place of one whose change got no answer', as
   await button(form, 'Close').click();
   await fillTask(app, 'Farah Khan');
   await save(app);
-  expect(posted(company, 'MeetingDetails/InsertTask')).toHaveLength(2);
+  await expect.poll(() => posted(company, 'MeetingDetails/InsertTask')).toHaveLength(2);
 });
 
 test("a task's file goes back untouched, removed, or not before its upload", async ({ app, company }) => {
