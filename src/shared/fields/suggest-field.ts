@@ -44,7 +44,7 @@ const PAGE = 30;
   styleUrl: './suggest-field.css',
   host: { '(focusout)': 'leave($event)' },
 })
-export class SuggestField<Row extends object> extends Field<Suggested<Row> | null, Row> implements OnInit {
+export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> implements OnInit {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly frame = inject(FormFrame, { optional: true });
   private readonly destroyed = inject(DestroyRef);
@@ -67,9 +67,6 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
     this.isSearching() && !this.disabled() ? this.suggest()(this.text().trim()) : undefined,
   );
   protected readonly offered = computed(() => this.found()?.slice(0, this.drawn()));
-  protected readonly noOffer = computed(() =>
-    this.found()?.length === 0 ? this.absence(this.nothing()) : undefined,
-  );
 
   constructor() {
     super();
@@ -139,6 +136,12 @@ export class SuggestField<Row extends object> extends Field<Suggested<Row> | nul
 
   focus() {
     this.entry()?.focus();
+  }
+
+  /** Why there are no suggestions, unless the field has that for its complaint. */
+  protected noOffer(): string | undefined {
+    const text = this.found()?.length === 0 ? this.absence(this.nothing()) : undefined;
+    return text === this.reason() ? undefined : text;
   }
 
   protected type(text: string) {
