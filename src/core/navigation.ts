@@ -2,6 +2,7 @@ import { inject, Injectable, Type } from '@angular/core';
 import type { Components } from '@ionic/core';
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { FrameFirst } from './frame-first';
+import { TAKES_ENTRIES } from './marks';
 import { Overlays } from './overlays';
 import { ScreenCode } from './screen-code';
 import { Arguments, Destination, ScreenName, to } from './screens';
@@ -61,9 +62,6 @@ export class Navigation {
   }
 }
 
-/** Where one of these stands on an open screen, something may be entered that a new start would lose. */
-const ENTRIES = 'form-frame, text-field, answer-buttons';
-
 type Load = (mayRestart?: () => boolean) => Promise<Type<unknown>>;
 
 class Stack {
@@ -87,7 +85,7 @@ class Stack {
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
-    const mayRestart = document.querySelector(ENTRIES) ? undefined : isWanted;
+    const mayRestart = document.querySelector(TAKES_ENTRIES) ? undefined : isWanted;
     const screen = await load(mayRestart).catch((failure: unknown) => {
       if (isWanted()) throw failure;
     });

@@ -1,5 +1,6 @@
 import { Injectable, signal } from '@angular/core';
 import { ErrorReply } from './reply';
+import { SecondTaps } from './second-taps';
 
 export interface Shown {
   text: string;
@@ -17,9 +18,6 @@ const LONGEST_NEED = 30_000;
 /** A toast stands for this long for each of its letters, so that it can be read, but not for ever. */
 const READING_MS = 60;
 const LONGEST_TOAST_MS = 10_000;
-
-/** So long after a question has appeared, a tap beside it may still be the second of two quick ones. */
-const SECOND_TAP_MS = 500;
 
 /** One entry of a choice; its value may be any record. */
 export interface Option<T> {
@@ -48,20 +46,16 @@ export class Overlays {
   private coming = 0;
 
   constructor() {
-    let askedAt = -Infinity;
-    const isBesideNewQuestion = (event: Event) =>
-      event.timeStamp < askedAt + SECOND_TAP_MS &&
-      (event.composedPath()[0] as HTMLElement).tagName === 'ION-BACKDROP';
-    // The second of two quick taps, or the return key, comes before the cover or the question is drawn, reaches
-    // under it, or would close it.
+    const secondTaps = new SecondTaps();
+    // A tap, or the return key, may come before the cover or the question is drawn, and reaches under it.
     const keepOut = (event: Event) => {
-      if (!event.isTrusted || !(this.takesNoTap() || isBesideNewQuestion(event))) return;
+      const isSecond = event.isTrusted && event.type === 'click' && secondTaps.has(event as PointerEvent);
+      if (!event.isTrusted || !(isSecond || this.takesNoTap())) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
     document.addEventListener('submit', keepOut, { capture: true });
-    document.addEventListener('willPresent', ({ timeStamp }) => (askedAt = timeStamp));
   }
 
   /** While the screen is covered, or a question is on its way, the user can neither tap nor go back. */

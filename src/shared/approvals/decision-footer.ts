@@ -12,6 +12,7 @@ import { Decision } from './decisions';
   imports: [AppIcon, IonButton, TextField],
   templateUrl: './decision-footer.html',
   styleUrl: './decision-footer.css',
+  host: { 'data-sends': '' },
 })
 export class DecisionFooter {
   readonly steps = input.required<ApprovalSteps>();

@@ -43,6 +43,7 @@ import { Answer, says } from './answer-flags';
       color: var(--paper);
     }
   `,
+  host: { 'data-takes-entries': '' },
 })
 export class AnswerButtons {
   readonly flags = input.required<AnswerFlags>();

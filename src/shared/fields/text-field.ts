@@ -54,6 +54,7 @@ type Growing = 'remarks' | 'lines';
   imports: [AppIcon, FieldBox],
   templateUrl: './text-field.html',
   styleUrl: './text-field.css',
+  host: { 'data-takes-entries': '' },
 })
 export class TextField extends Field<string | number> {
   private readonly frameFirst = inject(FrameFirst);

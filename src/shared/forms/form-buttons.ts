@@ -14,7 +14,7 @@ import { FormAction } from './save-flow';
     </ion-button>
   `,
   styles: ':host { flex: 3 1 0; }',
-  host: { '(click)': 'tap()' },
+  host: { 'data-sends': '', '(click)': 'tap()' },
 })
 export class SaveButton {
   readonly does = input.required<FormAction>();

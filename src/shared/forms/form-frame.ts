@@ -45,7 +45,7 @@ import { SaveFlow } from './save-flow';
       opacity: 0.7;
     }
   `,
-  host: { class: 'whole-screen' },
+  host: { class: 'whole-screen', 'data-takes-entries': '' },
 })
 export class FormFrame implements OnInit {
   readonly title = input.required<string>();

@@ -1,0 +1,10 @@
+// By these attributes a block tells the core of itself: there no block is known by its name.
+
+/** Something may be entered here, which leaving or a new start would lose. */
+export const TAKES_ENTRIES = '[data-takes-entries]';
+
+/** A tap in here decides or sends. */
+export const SENDS = '[data-sends]';
+
+/** A tap on it closes the screen. */
+export const GOES_BACK = '[data-goes-back]';

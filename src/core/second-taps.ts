@@ -1,0 +1,50 @@
+import { GOES_BACK, SENDS, TAKES_ENTRIES } from './marks';
+
+/** So long after a tap the next one may still be its second. */
+const SOON_MS = 1000;
+/** The same where it would decide or send. */
+const SOON_FOR_SENDING_MS = 2000;
+/** So far from it, in pixels, a finger comes down that means the same place. */
+const NEAR = 30;
+
+const CONTROL = 'a, button, ion-button, ion-item, ion-checkbox, ion-radio, label, .tappable';
+
+/**
+ * People tap twice by habit, or since a phone seems slow. By then something else may lie under the finger, which nobody
+ * has read yet.
+ */
+export class SecondTaps {
+  private meant?: { x: number; y: number; at: number; control: Element | undefined };
+
+  /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
+  has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail }: PointerEvent): boolean {
+    // A key has no place, and a mouse clicks twice by intent as a rule.
+    if (!pointerType) return false;
+    const control = controlAt(x, y);
+    const { meant } = this;
+    const isSecond =
+      meant &&
+      Math.hypot(x - meant.x, y - meant.y) < NEAR &&
+      (pointerType === 'mouse' ? detail > 1 : at - meant.at < patienceOf(control)) &&
+      control !== meant.control &&
+      controlAt(meant.x, meant.y) !== meant.control &&
+      !isBackAgain(meant.control, control);
+    if (isSecond) meant.at = at;
+    else this.meant = { x, y, at, control };
+    return !!isSecond;
+  }
+}
+
+const patienceOf = (control?: Element) => (control?.closest(SENDS) ? SOON_FOR_SENDING_MS : SOON_MS);
+
+/** What the user sees there: a cover shows what it covers. */
+function controlAt(x: number, y: number) {
+  const seen = document.elementsFromPoint(x, y).find((element) => !element.closest('.waiting'));
+  return seen?.closest(CONTROL) ?? seen;
+}
+
+/** Who goes back by several screens taps "Back" as often. Only what was entered needs a second look. */
+const isBackAgain = (former?: Element, control?: Element) =>
+  former?.matches(GOES_BACK) &&
+  control?.matches(GOES_BACK) &&
+  !control.closest('.ion-page')?.querySelector(TAKES_ENTRIES);
