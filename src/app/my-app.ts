@@ -5,6 +5,7 @@ import { Platform } from '@ionic/angular/platform';
 import { APP_VERSION, SAMPLE_COMPANY } from '../constants/settings';
 import { EventBus } from '../core/event-bus';
 import { LocalStore } from '../core/local-store';
+import { TAKES_ENTRIES } from '../core/marks';
 import { Navigation, NavElement } from '../core/navigation';
 import { Overlays } from '../core/overlays';
 import { ErrorReply, firstRow, isOne, isZero } from '../core/reply';
@@ -19,6 +20,9 @@ import { digest, LoginService, userIn } from '../services/login-service';
 import { AboveFooters } from './above-footers';
 import { GlobalTopics } from './global-topics';
 import { LookUpLists } from './look-up-lists';
+
+/** Who comes back after so long finds what the app reads at its start read anew. */
+const LONG_AWAY_MS = 3_600_000;
 
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
@@ -36,9 +40,12 @@ export class MyApp {
   private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
   private readonly topics = inject(GlobalTopics);
+  private readonly lookUpLists = inject(LookUpLists);
 
   protected readonly overlays = inject(Overlays);
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
+
+  private readAt = 0;
 
   constructor() {
     // At the login the server demands the change again; who forgot the old password is not locked out here.
@@ -46,7 +53,6 @@ export class MyApp {
     const hasCome = this.code.prepare(this.session.firstScreen());
     const platform = inject(Platform);
     const statusBar = inject(DeviceStatusBar);
-    const lookUpLists = inject(LookUpLists);
 
     void statusBar.setBackground('#000000');
     void platform.ready().then(() => {
@@ -56,20 +62,33 @@ export class MyApp {
     inject(DeviceBackButton).setUsualAction(() => this.goBack());
 
     void this.updateUser();
-    this.bus.subscribe('user:changed', () => void lookUpLists.refresh());
+    this.bus.subscribe('user:changed', () => void this.lookUpLists.refresh());
     this.topics.handle();
     this.checkInternetConnectivity();
+    document.addEventListener('visibilitychange', () => this.comeBack());
 
     afterNextRender(() => {
       this.navigation.attach(this.stack().nativeElement as NavElement);
       void this.openModal();
-      void this.updateUser();
+      this.readAnew();
       this.navigation.setRoot(this.session.firstScreen());
       // Without the code of his home the user gets the login, where his tap on "LOGIN" starts the app anew.
       void hasCome.then((isThere) => isThere || this.navigation.setRoot('LoginPagePage'));
       if (SAMPLE_COMPANY) this.openNamedScreen();
-      void lookUpLists.refresh();
     });
+  }
+
+  /** The user, his rights, and the lists in which forms look names up. */
+  private readAnew() {
+    this.readAt = Date.now();
+    void this.updateUser();
+    void this.lookUpLists.refresh();
+  }
+
+  /** Not while something is being entered: it may be made of these. */
+  private comeBack() {
+    const isDue = !document.hidden && Date.now() > this.readAt + LONG_AWAY_MS;
+    if (isDue && !document.querySelector(TAKES_ENTRIES)) this.readAnew();
   }
 
   /** With the sample company the address may name a screen to open, and its parameters, for tests and pictures. */

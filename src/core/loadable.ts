@@ -5,6 +5,9 @@ import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
 import { identityOf } from './rows';
 
+/** Content that is older has to be asked for again before somebody acts on it. */
+const FRESH_MS = 60_000;
+
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
@@ -66,6 +69,12 @@ export class Loaded<T> {
     this.sources().forEach((source) => source.renew(changed));
   }
 
+  /** Asks again, quietly, for what is no longer fresh. Tells whether all of it is then. */
+  async refresh(): Promise<boolean> {
+    const areFresh = await Promise.all(this.sources().map((source) => source.refresh()));
+    return areFresh.every(Boolean);
+  }
+
   isOutdated(row: object): boolean {
     return this.sources().some((source) => source.isOutdated(row));
   }
@@ -100,6 +109,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
   private latest?: { query: Query; answer: Promise<unknown> };
+  private arrivedAt = 0;
   /** The rows that the server has changed since; another load may have brought them as new records. */
   private readonly outdated = signal<string[]>([]);
   /** Until the turn in which the server has taken a change has ended: what it sets off is loaded quietly. */
@@ -140,12 +150,12 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
     const content = isRejected ? undefined : this.read(reply);
-    return content === undefined ? this.fail(reply, isQuiet) : this.take(content, query);
+    return content === undefined ? this.fail(reply, isQuiet) : this.take(content, query, isQuiet);
   }
 
   /**
-   * Sends the latest request again, without covering anything. A failure shows only where the content stands: as a
-   * toast it would speak against the success that set this off.
+   * Sends the latest request again, without covering anything. A failure, or that nothing is there, shows only where the
+   * content stands: as a toast it would speak against the success that set this off.
    */
   async repeat() {
     if (this.latest) await this.send(this.latest.query, undefined, true);
@@ -174,6 +184,12 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     });
   }
 
+  override async refresh() {
+    if (this.latest && !this.isFresh() && this.state() !== 'loading') void this.repeat();
+    await this.answered();
+    return this.isFresh();
+  }
+
   override isOutdated(row: object) {
     return this.outdated().length > 0 && this.outdated().includes(identityOf(row));
   }
@@ -190,6 +206,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.latest = undefined;
     this.content.set(undefined);
     this.named.set('not asked');
+  }
+
+  private isFresh() {
+    return Date.now() < this.arrivedAt + FRESH_MS;
   }
 
   /** What is on its way is older than what has happened since. */
@@ -223,13 +243,14 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     }
   }
 
-  private take(content: T | 'nothing there', query: Query): LoadOutcome {
+  private take(content: T | 'nothing there', query: Query, isQuiet: boolean): LoadOutcome {
     const value = content === 'nothing there' ? undefined : content;
     const outcome = stateOf(value);
     this.outdated.set([]);
+    this.arrivedAt = Date.now();
     this.content.set(value);
     this.named.set(outcome);
-    if (outcome === 'nothing there') this.toast(this.nothingText());
+    if (outcome === 'nothing there' && !isQuiet) this.toast(this.nothingText());
     this.settings().arrived?.(value, ...query);
     return outcome;
   }

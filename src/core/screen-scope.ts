@@ -9,6 +9,7 @@ import { sameId, textOf } from './reply';
 import { Arguments, Destination, ScreenName, to } from './screens';
 import { Session } from './session';
 import { Topic, Topics } from './topics';
+import { whenInView } from './view';
 
 export type ScreenScope = ReturnType<typeof screenScope>;
 
@@ -65,7 +66,7 @@ export function screenScope(name: ScreenName) {
 
     /** Scrolls to the first of these elements, once it is drawn: in something that has just opened, or far down a list. */
     bringIntoSight: (selector: string) => {
-      element.querySelectorAll('card-list').forEach((list) => list.dispatchEvent(new Event('drawAll')));
+      bus.publish('wantedInSight', element);
       setTimeout(() => element.querySelector(selector)?.scrollIntoView({ block: 'center' }));
     },
 
@@ -78,17 +79,12 @@ export function screenScope(name: ScreenName) {
 
     /** Runs whenever the screen comes back into view: from one that covered it, or with the whole app. */
     onReturn: (work: () => void) => {
-      let isInView = false;
+      let hasEntered = false;
       const enter = () => {
-        if (isInView) work();
-        isInView = true;
+        if (hasEntered) work();
+        hasEntered = true;
       };
-      const resume = () => {
-        if (!document.hidden && !element.classList.contains('ion-page-hidden')) work();
-      };
-      element.addEventListener('ionViewWillEnter', enter);
-      document.addEventListener('visibilitychange', resume);
-      destroyed.onDestroy(() => document.removeEventListener('visibilitychange', resume));
+      destroyed.onDestroy(whenInView(element, enter));
     },
 
     /** Wraps what a button does, so that a second tap does nothing while the first one is at work. */

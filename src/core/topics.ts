@@ -18,6 +18,8 @@ export interface Topics {
   notificationsWanted: [];
   /** A change was sent from this screen. */
   serverChanged: [sender: HTMLElement];
+  /** Something on this screen is about to be brought into sight: its lists have to be drawn to their end. */
+  wantedInSight: [screen: HTMLElement];
 
   // The homes count again.
   ApprovalsDashboardLoaded: [];

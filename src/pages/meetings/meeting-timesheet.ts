@@ -66,6 +66,7 @@ export default class MeetingTimesheet {
   constructor() {
     void this.timesheet.load();
     this.screen.listen('loadViewDetails', () => void this.timesheet.repeat());
+    this.screen.onReturn(() => void this.timesheet.refresh());
   }
 
   protected routeToMeetingDetails(meeting: MeetingRow) {

@@ -74,6 +74,7 @@ export default class ViewServiceRequestDetails implements OnInit {
 
   ngOnInit() {
     this.screen.listen(SERVER_CHANGED, () => void this.details.repeat());
+    this.screen.onReturn(() => void this.details.refresh());
     this.screen.listen(AFTER_ASSIGNMENT, (type) =>
       this.isSupplied.set(requestType(type as Id)?.is === 'supply'),
     );

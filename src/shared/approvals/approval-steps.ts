@@ -6,6 +6,7 @@ import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 import { Notifier } from '../people/notify-users';
 import { Decision, Delivery } from './decisions';
+import { mustStillWait } from './still-waits';
 import { Tried } from './tried';
 
 /** The decisions on one transaction, and who may take them. */
@@ -30,7 +31,7 @@ export class ApprovalSteps {
   /** They begin anew with another row, but not with a newer record of the user. */
   readonly remarks = linkedSignal(() => {
     const row = this.row();
-    return untracked(() => triedRemarks.get(this.screen.user(), row));
+    return untracked(() => triedRemarks.get(this.screen.user(), this.settings().refreshTopic, row));
   });
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
@@ -55,13 +56,16 @@ export class ApprovalSteps {
     if (this.disabled()) return;
     if (this.lacksRemarks(tapped)) return this.screen.toast(REMARKS_TOASTER);
     const remarks = this.remarks();
-
+    const { refreshTopic } = this.settings();
     this.disabled.set(true);
+    let isSent = false;
     try {
+      triedRemarks.keep(...this.key(), remarks);
+      await mustStillWait(this.screen, refreshTopic);
       const decision = await this.readied(tapped);
-      triedRemarks.keep(this.screen.user(), this.row(), remarks);
       const delivery = await decision.prepare(this.screen);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
+      isSent = true;
       const outcome = await this.deliver(delivery, remarks ?? '');
       // Without an answer nobody knows whether it was done. The list beneath will show it: nothing is sent again here.
       if (outcome !== 'done') return this.disabled.set(outcome === 'unanswered' || !decision.canTryAgain);
@@ -69,12 +73,15 @@ export class ApprovalSteps {
       // Who has left meanwhile has decided nothing, and hears of nothing.
       if (this.screen.isOpen()) this.screen.toast(ERROR_MESSAGE);
       if (!(failure instanceof ErrorReply)) reportError(failure);
-      return this.disabled.set(false);
+      return this.disabled.set(isSent);
     }
-
-    triedRemarks.forget(this.screen.user(), this.row());
-    this.screen.publish(this.settings().refreshTopic);
+    triedRemarks.forget(...this.key());
+    this.screen.publish(refreshTopic);
     if (!tapped.stays) this.screen.closeSelf();
+  }
+
+  private key() {
+    return [this.screen.user(), this.settings().refreshTopic, this.row()] as const;
   }
 
   /** The decision with what it needs from the details, once they have arrived. */

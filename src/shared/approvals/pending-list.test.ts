@@ -32,12 +32,13 @@ afterEach(() => vi.unstubAllGlobals());
 /** An open list; `done` holds what its screen toasts, publishes and does. */
 async function open(settings: Partial<PendingListSettings<Row>>) {
   const done: string[] = [];
+  const topics = new Map<string, () => void>();
   const fetch = vi.fn(async (): Promise<unknown> => ({ Table: [...rows] }));
   TestBed.configureTestingModule({ providers: [{ provide: SCREENS, useValue: {} }] });
   const fixture = TestBed.createComponent(PendingList<Row>);
   fixture.componentRef.setInput('screen', {
     user: () => ({}),
-    listen: () => undefined,
+    listen: (topic: string, handler: () => void) => topics.set(topic, handler),
     toast: (text: string) => done.push(text),
     publish: (topic: string) => done.push(topic),
     go: () => done.push('opened'),
@@ -69,7 +70,8 @@ async function open(settings: Partial<PendingListSettings<Row>>) {
     await settle();
   };
   const shown = () => (fixture.nativeElement as HTMLElement).querySelectorAll('.card.tappable').length;
-  return { done, fetch, field, cards, choose, shown, settle };
+  const decide = () => topics.get('LoadLogBooks')!();
+  return { done, fetch, field, cards, choose, shown, settle, decide };
 }
 
 it('narrows what it has where a choice does not fetch, and offers no way back', async () => {
@@ -86,13 +88,16 @@ it('narrows what it has where a choice does not fetch, and offers no way back', 
   expect(fetch).toHaveBeenCalledOnce();
 });
 
-it('shows all again when it is loaded again, and its field says so', async () => {
-  const { fetch, field, cards, choose, shown, settle } = await open({
+it('keeps to the chosen project when it is only brought up to date, and shows all after a decision', async () => {
+  const { fetch, field, cards, choose, shown, settle, decide } = await open({
     projects: { all: 'All', overlay: 'Loading' },
   });
   await choose(2);
   expect([field().value(), shown(), fetch.mock.calls.length]).toEqual([2, 1, 2]);
   cards.load().renew();
+  await settle();
+  expect([field().value(), shown()]).toEqual([2, 1]);
+  decide();
   await settle();
   expect([field().value(), shown()]).toEqual([0, 3]);
 });

@@ -1,10 +1,10 @@
 import { Component, computed, input, OnInit, signal } from '@angular/core';
-import { SELECT_PROJECT } from '../../constants/texts/common';
+import { CHANGED_MEANWHILE, NO_LONGER_WAITS, SELECT_PROJECT } from '../../constants/texts/common';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
 import { UserContext } from '../../core/records';
-import { sameId } from '../../core/reply';
-import { firstOfEach } from '../../core/rows';
+import { ErrorReply, sameId } from '../../core/reply';
+import { fingerprint, firstOfEach, identityOf } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Destination } from '../../core/screens';
 import { BareTopic } from '../../core/topics';
@@ -15,6 +15,8 @@ import { withChosen } from '../fields/options';
 import { LeadsTo } from '../frames/leads-to';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
+import { Objection } from './still-waits';
+import { Tried } from './tried';
 
 /** How one kind of pending items is listed. */
 export interface PendingListSettings<Row> extends Pick<LoadSettings<Row[]>, 'failureToast'> {
@@ -74,16 +76,15 @@ export class PendingList<Row extends object> implements OnInit {
       read,
       failureToast,
       arrived: (pending) => {
-        this.projectId.set(this.chosen);
-        this.chosen = 0;
+        Tried.forgetAllBut(this.screen().user(), this.settings().refreshTopic, rowsIn(pending));
         if (pending === 'nothing left') this.closeEmpty();
       },
     };
   });
-  /** The project that the rows are narrowed to, 0 for none. A list that is loaded again shows them all. */
+  /** The project that the rows are narrowed to, 0 for none: after a decision the list shows them all. */
   protected readonly projectId = signal(0);
-  /** The user's own choice outlasts the load that follows it, also where that comes through only later. */
-  private chosen = 0;
+  /** The row that was opened last. */
+  private opened?: Row;
 
   protected readonly rows = this.pending.part((pending) =>
     rowsIn(pending).filter(
@@ -110,10 +111,12 @@ export class PendingList<Row extends object> implements OnInit {
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {
-    this.screen().listen(this.settings().refreshTopic, () => {
-      this.chosen = 0;
+    const { refreshTopic } = this.settings();
+    this.screen().listen(refreshTopic, () => {
+      this.projectId.set(0);
       void this.pending.load();
     });
+    this.screen().listen('decisionDue', (list) => (list === refreshTopic ? this.objection() : undefined));
     void this.pending.loadUnder(this.settings().overlay);
   }
 
@@ -127,13 +130,24 @@ export class PendingList<Row extends object> implements OnInit {
 
   protected open(row: Row) {
     const destination = this.settings().opens(row, this.screen().user());
-    if (destination) this.screen().go(destination);
+    if (!destination) return;
+    this.opened = row;
+    this.screen().go(destination);
+  }
+
+  /** Why the row that was opened can't be decided on as it was shown. */
+  private async objection(): Promise<Objection> {
+    const { opened } = this;
+    if (!opened) return undefined;
+    if (!(await this.pending.refresh())) throw new ErrorReply(0);
+    const row = rowsIn(this.pending.value()).find((listed) => identityOf(listed) === identityOf(opened));
+    if (!row) return NO_LONGER_WAITS;
+    return fingerprint(row) === fingerprint(opened) ? undefined : CHANGED_MEANWHILE;
   }
 
   /** Shows the rows of one project, or of all for 0. */
   protected filterApprovals(projectId: number, { overlay }: ProjectFilter) {
     this.projectId.set(projectId);
-    this.chosen = projectId;
     if (overlay) void this.pending.loadUnder(overlay);
   }
 
@@ -144,4 +158,4 @@ export class PendingList<Row extends object> implements OnInit {
   }
 }
 
-const rowsIn = <Row>(pending: PendingRows<Row>): Row[] => (Array.isArray(pending) ? pending : []);
+const rowsIn = <Row>(pending?: PendingRows<Row>): Row[] => (Array.isArray(pending) ? pending : []);

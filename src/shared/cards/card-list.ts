@@ -18,7 +18,9 @@ import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
+import { TAKES_ENTRIES } from '../../core/marks';
 import { SERVER_CHANGED } from '../../core/screen-scope';
+import { whenInView } from '../../core/view';
 import { Card, CardSheet } from './card-sheet';
 import { Cell, Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
@@ -89,19 +91,17 @@ export class CardList<Row> {
 
   constructor() {
     drawAfterFrame();
-    // The screen brings something into sight that may stand in any card.
-    this.element.addEventListener('drawAll', () => this.drawn.set(Infinity));
-    const stopListening = inject(EventBus).subscribe(SERVER_CHANGED, (sender: HTMLElement) => {
-      if (!sender.contains(this.element)) this.load().renew(this.opened as object);
-    });
-    const comeBack = ({ target }: Event) => {
-      if ((target as Node).contains(this.element)) this.opened = undefined;
-    };
-    document.addEventListener('ionViewWillEnter', comeBack, true);
-    inject(DestroyRef).onDestroy(() => {
-      stopListening();
-      document.removeEventListener('ionViewWillEnter', comeBack, true);
-    });
+    const bus = inject(EventBus);
+    const endings = [
+      bus.subscribe('wantedInSight', (screen) => {
+        if (screen.contains(this.element)) this.drawn.set(Infinity);
+      }),
+      bus.subscribe(SERVER_CHANGED, (sender) => {
+        if (!sender.contains(this.element)) this.load().renew(this.opened as object);
+      }),
+      whenInView(this.element, () => this.comeIntoView()),
+    ];
+    inject(DestroyRef).onDestroy(() => endings.forEach((end) => end()));
     afterRenderEffect((onCleanup) => {
       const end = this.end()?.nativeElement;
       this.drawn();
@@ -112,6 +112,12 @@ export class CardList<Row> {
       watcher.observe(end);
       onCleanup(() => watcher.disconnect());
     });
+  }
+
+  /** Others go on working meanwhile. Where something may be entered, it may be about these very rows: they stay. */
+  private comeIntoView() {
+    this.opened = undefined;
+    if (!this.element.closest('.ion-page')?.querySelector(TAKES_ENTRIES)) void this.load().refresh();
   }
 
   protected open(row: Row) {

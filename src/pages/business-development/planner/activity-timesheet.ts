@@ -38,6 +38,7 @@ export default class ActivityTimesheet {
 
   constructor() {
     void this.userEvents.load();
+    this.screen.onReturn(() => void this.userEvents.refresh());
   }
 
   protected changeSelectedDate(day: DayKey) {

@@ -13,6 +13,7 @@ import {
   PendingConfirmation,
   Rating,
 } from '../../../services/employee-confirmation-service';
+import { mustStillWait } from '../../../shared/approvals/still-waits';
 import { Tried } from '../../../shared/approvals/tried';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
 import { entered } from '../../../shared/forms/entered';
@@ -83,7 +84,7 @@ export class Review {
   ) {}
 
   getEmployeesDetails() {
-    this.triedBefore = tried.get(this.screen.user(), this.approval());
+    this.triedBefore = tried.get(this.screen.user(), REVIEWED, this.approval());
     this.triedBefore?.fields.forEach((value, i) => this.fields()[i].setValue(value));
     this.employee.load(this.approval().EmployeeID);
     void this.details.load(this.id());
@@ -106,16 +107,17 @@ export class Review {
       'decision-fields text-field',
     );
     if (!model.ID) return;
-    tried.keep(this.screen.user(), this.approval(), {
+    tried.keep(this.screen.user(), REVIEWED, this.approval(), {
       fields: this.fields().map(({ value }) => value as unknown),
       ratings: this.EmpConfApproval().map(({ Rating }) => Rating()),
       points: this.EmpOverAllPerf().map(({ PointRating }) => PointRating()),
     });
+    await mustStillWait(this.screen, REVIEWED);
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
       refused: this.screen.longToast,
       once: true,
     });
-    tried.forget(this.screen.user(), this.approval());
+    tried.forget(this.screen.user(), REVIEWED, this.approval());
     this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);
     this.flow.close();

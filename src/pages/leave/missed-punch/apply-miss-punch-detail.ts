@@ -28,6 +28,7 @@ import {
   MissedPunchRow,
   punchOf,
   timeOf,
+  TO_BE_CORRECTED,
 } from './punch-correction';
 
 /** What the employee makes of a day; times as "09:15". */
@@ -93,9 +94,9 @@ export default class ApplyMissPunchDetail implements OnInit {
   ngOnInit() {
     const user = this.screen.user();
     const punch = this.missPunch();
-    fillForm(this.correction, begunCorrections.get(user, punch) ?? asRecorded(punch));
+    fillForm(this.correction, begunCorrections.get(user, TO_BE_CORRECTED, punch) ?? asRecorded(punch));
     this.correction.valueChanges.subscribe(() =>
-      begunCorrections.keep(user, punch, this.correction.getRawValue()),
+      begunCorrections.keep(user, TO_BE_CORRECTED, punch, this.correction.getRawValue()),
     );
     void this.ReasonType.load();
   }
@@ -127,8 +128,8 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   /** Goes back to the list, and begins anew next time. */
   protected editMissPunch() {
-    begunCorrections.forget(this.screen.user(), this.missPunch());
-    this.screen.publish('MPApplyLoaded');
+    begunCorrections.forget(this.screen.user(), TO_BE_CORRECTED, this.missPunch());
+    this.screen.publish(TO_BE_CORRECTED);
     this.flow.close();
   }
 

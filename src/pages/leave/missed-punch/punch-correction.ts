@@ -23,6 +23,9 @@ export interface MissedPunchRow {
   ReasonID?: number | null;
 }
 
+/** The topic by which the list of missed punches loads again. */
+export const TO_BE_CORRECTED = 'MPApplyLoaded';
+
 /** How missed punches are listed for those who correct them. */
 export function missedPunches(): PendingListSettings<MissedPunchRow> {
   const service = inject(MissPunchService);
@@ -35,7 +38,7 @@ export function missedPunches(): PendingListSettings<MissedPunchRow> {
       const rows = firstList<MissedPunchRow>(reply);
       return rows?.length ? latestFirst(rows, 'FromDate') : 'nothing left';
     },
-    refreshTopic: 'MPApplyLoaded',
+    refreshTopic: TO_BE_CORRECTED,
     overlay: LOADING_MISSPUNCHES,
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',

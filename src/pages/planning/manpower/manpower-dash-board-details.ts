@@ -46,7 +46,7 @@ export default class ManpowerDashBoardDetails implements OnInit {
     excludeSunday: new FormControl(false, { nonNullable: true }),
     contractor: new FormControl(false, { nonNullable: true }),
   });
-  /** Narrows the rows that have arrived. The next reply shows all again. */
+  /** Narrows the rows. Whatever else is asked for shows all again. */
   protected readonly contractorName = new FormControl(0, { nonNullable: true });
   protected readonly showFilters = signal(false);
 
@@ -55,7 +55,6 @@ export default class ManpowerDashBoardDetails implements OnInit {
       this.planningService.getWeeklyManPowerTotalCategoryWise(...asked),
     read: (reply) => (reply === null ? undefined : (table<CategoryManpowerRow>(reply) ?? 'nothing there')),
     arrived: (rows) => {
-      this.contractorName.reset();
       if (!rows) this.screen.toast(NO_RECORDS_FOUND);
     },
     overlay: LOADING_MANPOWER_DETAILS,
@@ -117,6 +116,7 @@ export default class ManpowerDashBoardDetails implements OnInit {
   protected getDetails() {
     const { projects, week, productivity, type, excludeSunday, contractor } =
       this.ManpowerDetailsFormGroup.getRawValue();
+    this.contractorName.reset();
     void this.categoryWiseDetails.load(
       projects ?? 0,
       week ?? 0,

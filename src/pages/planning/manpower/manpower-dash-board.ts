@@ -54,7 +54,6 @@ export default class ManpowerDashBoard implements OnInit {
     fetch: (weekId: number) =>
       this.planningService.getWeeklyManPowerTotalWeekWise(weekId, this.screen.user().UserID),
     read: table<ProjectWeekManpowerRow>,
-    arrived: () => this.projectID.set(0),
     overlay: LOADING_PROJECTS,
   });
   protected readonly weekID = signal<number | null | undefined>(null);
@@ -78,6 +77,11 @@ export default class ManpowerDashBoard implements OnInit {
 
   ngOnInit() {
     void this.weekly.load();
+  }
+
+  protected showWeek(weekId: number) {
+    this.projectID.set(0);
+    void this.weeklyManpowerDetails.load(weekId);
   }
 }
 

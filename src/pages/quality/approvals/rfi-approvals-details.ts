@@ -18,6 +18,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { CheckPointRow, PendingCheckList } from '../../../services/check-list-records';
 import { ISOService } from '../../../services/iso-service';
 import { namesNoPeople } from '../../../shared/approvals/next-approver';
+import { mustStillWait } from '../../../shared/approvals/still-waits';
 import { Tried } from '../../../shared/approvals/tried';
 import { CardList } from '../../../shared/cards/card-list';
 import { RowOf } from '../../../shared/cards/row-of';
@@ -31,6 +32,9 @@ import { saveFlow } from '../../../shared/forms/save-flow';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
+
+/** The topic by which the list of pending check lists loads again. */
+const CHECK_LISTS_CHANGED = 'RFIApprovalsLoaded';
 
 const triedPoints = new Tried<ReviewedPoint[]>();
 
@@ -127,6 +131,7 @@ export default class RFIApprovalsDetails implements OnInit {
     const { UserID } = this.screen.user();
     await this.flow.need(this.rfiItems);
     this.flow.check(!this.rfiItems.rows().some((point) => point.isNo()), MARK_ALL_POINTS_YES, '.refused');
+    await this.mustStillWait();
     const next = await this.flow.chooseApprover({
       choosing: SAVING_QC,
       approvers: () => this.service.getNextApprover(ProjectID, EntityID, UserID, ActivityID),
@@ -170,6 +175,7 @@ export default class RFIApprovalsDetails implements OnInit {
       '.unexplained',
     );
     this.flow.check(!points.some((point) => point.lacksUpload()), PLEASE_UPLOAD_ALL_IMAGES);
+    await this.mustStillWait();
     const record = createDisapproverModel(this.createDetailsModel());
     const disapprove = () =>
       this.service.disApproveTransaction(ProgramRowID, EntityID, null, this.screen.user().UserID, record);
@@ -181,21 +187,25 @@ export default class RFIApprovalsDetails implements OnInit {
   private reviewed(row: CheckPointRow) {
     const isSame = (point: ReviewedPoint) => fingerprint(point.row) === fingerprint(row);
     return (
-      triedPoints.get(this.screen.user(), this.approval())?.find(isSame) ??
+      triedPoints.get(this.screen.user(), CHECK_LISTS_CHANGED, this.approval())?.find(isSame) ??
       runInInjectionContext(this.injector, () => new ReviewedPoint(row))
     );
   }
 
+  private async mustStillWait() {
+    triedPoints.keep(this.screen.user(), CHECK_LISTS_CHANGED, this.approval(), this.rfiItems.rows());
+    await mustStillWait(this.screen, CHECK_LISTS_CHANGED);
+  }
+
   private createDetailsModel() {
-    triedPoints.keep(this.screen.user(), this.approval(), this.rfiItems.rows());
     const now = new Date().toISOString();
     return this.rfiItems.rows().map((point) => point.posted(now, this.screen.user().UserID));
   }
 
   private finish(toast: string) {
-    triedPoints.forget(this.screen.user(), this.approval());
+    triedPoints.forget(this.screen.user(), CHECK_LISTS_CHANGED, this.approval());
     this.screen.toast(toast);
-    this.screen.publish('RFIApprovalsLoaded');
+    this.screen.publish(CHECK_LISTS_CHANGED);
     this.flow.close();
   }
 }

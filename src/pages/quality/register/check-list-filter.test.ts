@@ -13,7 +13,7 @@ const ROWS = [
 type Select = CheckListFilter['activity'];
 
 function panel() {
-  const filter = new CheckListFilter(ROWS);
+  const filter = new CheckListFilter(() => ROWS);
   const choose = (select: Select, name: string) => {
     select.chosen.set(select.choices().find(({ label }) => label === name)!.value);
     filter.changeFilterData();

@@ -12,17 +12,18 @@ const ANY: Test = () => true;
 
 /** One select of the filter. It offers each name once, by the first row that carries it. */
 class NameFilter {
+  /** New rows are offered all together again. */
   private readonly offered: WritableSignal<CheckListRow[]>;
   /** Stays by its name for as long as that is offered. */
   readonly chosen: WritableSignal<CheckListRow | typeof ALL | null | undefined>;
   readonly choices: Signal<Option<CheckListRow | typeof ALL>[]>;
 
   constructor(
-    rows: CheckListRow[],
+    rows: () => CheckListRow[],
     private readonly name: 'ActivityName' | 'BlockName' | 'FloorName',
     all: string,
   ) {
-    this.offered = signal(firstOfEach(rows, name));
+    this.offered = linkedSignal(() => firstOfEach(rows(), name));
     this.chosen = linkedSignal({
       source: this.offered,
       computation: (offered, former) => {
@@ -48,7 +49,7 @@ class NameFilter {
   }
 }
 
-/** The filter panel of the register, for the rows of one fetch. Its choices count only once applied. */
+/** The filter panel of the register, for the rows of one project. Its choices count only once applied. */
 export class CheckListFilter {
   readonly activity: NameFilter;
   readonly block: NameFilter;
@@ -58,7 +59,7 @@ export class CheckListFilter {
   /** What the last Apply lets through. */
   readonly applied = signal(ANY);
 
-  constructor(private readonly rows: CheckListRow[]) {
+  constructor(private readonly rows: () => CheckListRow[]) {
     this.activity = new NameFilter(rows, 'ActivityName', 'All - Activities');
     this.block = new NameFilter(rows, 'BlockName', 'All - Blocks');
     this.floor = new NameFilter(rows, 'FloorName', 'All - Floors');
@@ -67,9 +68,9 @@ export class CheckListFilter {
   /** An activity narrows the blocks and floors on offer; a block offers its floors, whatever their activity. */
   changeFilterData() {
     const { activity, block, floor } = this;
-    if (activity.chosen()) block.offer(this.rows.filter(activity.test()));
+    if (activity.chosen()) block.offer(this.rows().filter(activity.test()));
     const narrowest = [block, activity].find((filter) => filter.chosen());
-    if (narrowest) floor.offer(this.rows.filter(narrowest.test()));
+    if (narrowest) floor.offer(this.rows().filter(narrowest.test()));
   }
 
   /** A date that is not picked bounds nothing. */

@@ -10,6 +10,7 @@ import { ISOService } from '../../../services/iso-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { DateField } from '../../../shared/fields/date-field';
+import { entered } from '../../../shared/forms/entered';
 import { FilterButton } from '../../../shared/frames/filter-button';
 import { FilterPanel } from '../../../shared/frames/filter-panel';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
@@ -52,8 +53,12 @@ export default class ViewCheckList {
     overlay: LOADING_QUALITY_CHECKLIST,
     nothing: RFI_NOT_FOUND,
   });
-  /** Ends with the next fetch. */
-  protected readonly filter = computed(() => new CheckListFilter(this.RFIs.rows()));
+  private readonly chosenProject = entered(this.project.control);
+  /** Ends with the project. */
+  protected readonly filter = computed(() => {
+    this.chosenProject();
+    return new CheckListFilter(() => this.RFIs.rows());
+  });
   private readonly filteredRFIS = this.RFIs.part((rows) => rows.filter(this.filter().applied()));
   protected readonly showFilters = signal(false);
 
@@ -63,6 +68,10 @@ export default class ViewCheckList {
       count: this.filteredRFIS.rows().filter((row) => statusOf(row) === status).length,
     })),
   );
+
+  constructor() {
+    this.screen.onReturn(() => void this.RFIs.refresh());
+  }
 
   protected applyFilters() {
     this.filter().applyFilters();
