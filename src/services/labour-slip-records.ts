@@ -1,6 +1,6 @@
 import { Flag, Id } from '../core/records';
 
-/** Hours and minutes joined by a point or a colon: "1.15" is 75 minutes. Whole hours may come as a number. */
+/** Hours and minutes joined by a point or a colon: "1.15" is 75 minutes. As a number, 1.3 is 90. */
 export type Hours = string | number;
 
 /** A slip as it is posted. */

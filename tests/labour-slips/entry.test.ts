@@ -152,15 +152,36 @@ test('a stored slip is not saved without its rows, nor without hours', async ({ 
   company.fail(ROWS, 500);
   const form = await openStored(app, company, 1003);
   await expect(form.locator('load-notice', { hasText: 'Details' })).toContainText(WRONG);
+  // The remark comes with the rows: another would take its place unseen.
+  await expect(field(form, 'Remarks')).toBeDisabled();
   await button(form, 'Draft Save').click();
   await app.toast(WRONG);
 
-  company.answer(ROWS, { Table: [{ ...slipOf(company, 1003).details[0], WorkingHours: null }] });
+  const [row] = slipOf(company, 1003).details;
+  company.answer(ROWS, { Table: [{ ...row, FromTime: null, WorkingHours: null }] });
   await openStored(app, company, 1003);
   await expect(form.locator('row-card')).toHaveCount(1);
   await send(app, form, 'Draft Save');
   await app.toast('Total Hours should be greater than 0');
   expect(company.calls(UPDATE)).toEqual([]);
+});
+
+test('a slip that is only opened and saved keeps its hours, also where they come as numbers', async ({
+  app,
+  company,
+}) => {
+  const [, row] = slipOf(company, 1003).details;
+  company.answer(ROWS, { Table: [row, { ...row, WorkingHours: 11.3, LunchHour: 0.15 }] });
+  const form = await openStored(app, company, 1003);
+  await expect(form.locator('row-card')).toHaveText([/Work Hours : 11.30/, /Work Hours : 11.30/]);
+  await field(form, 'Remarks').fill('Confirmed');
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[0].body).toMatchObject({
+    Remarks: 'Confirmed',
+    TotalMins: 1380,
+    LabourSlipDetails: [{ WorkingHours: '11.30' }, { WorkingHours: '11.30' }],
+  });
 });
 
 test('an update keeps the document, and an opened row its debit party and what is no longer listed', async ({
@@ -185,9 +206,9 @@ test('an update keeps the document, and an opened row its debit party and what i
   await expect(choice(editor, 'Activity Category')).toHaveText(/Masonry/);
   await expect(choice(editor, 'Unit')).toHaveText(/Sqm/);
   await field(editor, 'Number').fill('2');
-  await expect(field(editor, 'Total Hours')).toHaveValue('16:0');
+  await expect(field(editor, 'Total Hours')).toHaveValue('16:00');
   await handBack(editor);
-  await expect(form.locator('row-card')).toHaveText([/Mason.*16:0.*Konkan Electricals/s, /Helper/]);
+  await expect(form.locator('row-card')).toHaveText([/Mason.*16:00.*Konkan Electricals/s, /Helper/]);
   await button(form.locator('row-card').last(), 'Delete').click();
   await app.answer('Are you sure delete this item?');
 
@@ -202,7 +223,7 @@ test('an update keeps the document, and an opened row its debit party and what i
     DocumentContentType: null,
     DocumentPath: '~/DPRSlip/Muster roll.pdf',
     TotalMins: 960,
-    LabourSlipDetails: [{ LabourCategoryTypeID: 1, WorkingHours: '16.0', DebitPartyID: 804, RowState: 4 }],
+    LabourSlipDetails: [{ LabourCategoryTypeID: 1, WorkingHours: '16.00', DebitPartyID: 804, RowState: 4 }],
   });
 });
 
@@ -280,7 +301,7 @@ test('the row editor refuses wrong numbers, hours and parties', async ({ app, co
   await app.toast(DRAFT_UPDATED);
   expect(company.calls(UPDATE)[0].body.LabourSlipDetails[0]).toMatchObject({
     LunchHour: 3,
-    WorkingHours: '12.0',
+    WorkingHours: '12.00',
     Quantity: '12.5',
     DebitPartyID: 0,
   });

@@ -52,7 +52,7 @@ test("it starts in the user's project and saves a slip", async ({ app, company, 
     PartyID: 801,
     DocumentName: null,
     TotalMins: 46500,
-    LabourSlipDetails: [{ LunchHour: '1:15', WorkingHours: '775.0', DebitPartyID: 804 }],
+    LabourSlipDetails: [{ LunchHour: '1:15', WorkingHours: '775.00', DebitPartyID: 804 }],
   });
   expect(body).not.toHaveProperty('DocumentPath');
 });

@@ -37,7 +37,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
   await expect(form.getByRole('checkbox')).toHaveCount(0);
   await addRow(app);
   await addRow(app, 'Helper (Unskilled)', '2');
-  await expect(form.locator('row-card')).toHaveText([/Mason.*Work Hours : 40\.0/s, /Helper.*16\.0/s]);
+  await expect(form.locator('row-card')).toHaveText([/Mason.*Work Hours : 40\.00/s, /Helper.*16\.00/s]);
   await send(app, form, 'Draft Save');
   await app.toast('Dept. Labour Slip Drafted Successfully');
 
@@ -51,7 +51,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
     ActionedBy: 6,
     ActivityDetails: 'Parapet',
     LunchHour: '1',
-    WorkingHours: '40.0',
+    WorkingHours: '40.00',
     WorkLocationID: 611,
     ActivityCategoryID: 41,
     UOMID: 0,
@@ -87,7 +87,7 @@ test('a slip goes from a draft on the site to its last approver', async ({ app, 
     UserId: 6,
     IsDisapproved: 0,
     TotalMins: 3360,
-    LabourSlipDetails: [row, { ...row, LabourCategoryTypeID: 4, NumOfLabour: '2', WorkingHours: '16.0' }],
+    LabourSlipDetails: [row, { ...row, LabourCategoryTypeID: 4, NumOfLabour: '2', WorkingHours: '16.00' }],
   });
   expect(company.calls(STATUS)).toEqual([]);
 

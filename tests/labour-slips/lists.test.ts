@@ -83,7 +83,7 @@ test("an approver reads and approves from the project's list, whose rows name no
   await view.getByText('1004').click();
   await detail.getByText('Item Details - (2)').click();
   await expect(detail.locator('.part')).toHaveText([
-    /Mason \(Skilled\) - 6.*Work Hours : 48.0 Hrs.*36.5 - Sqm.*Konkan Electricals.*finished walls\s*$/s,
+    /Mason \(Skilled\) - 6.*Work Hours : 48.00 Hrs.*36.5 - Sqm.*Konkan Electricals.*finished walls\s*$/s,
     /Lunch Hours : 0.15\s*Work Hours : 11.30 Hrs\s*LumSum Work true\s*$/s,
   ]);
 

@@ -181,12 +181,15 @@ test('a stored check list is saved only once it has arrived, under its own title
   const form = formOf(app);
   await row.click();
   await expect(form.getByText(WRONG)).toBeVisible();
+  // It would take the place of a picture that nobody has seen.
+  await expect(button(form, 'Upload Picture:')).toBeDisabled();
   await button(form, 'Save').click();
   await app.toast(WRONG);
   company.mend(`${AREA}/GetRoutineCheckListByID`);
   await form.locator('load-notice').click();
   await expect(button(form, 'CheckList Description - (3)')).toBeVisible();
   await expect(chosen(form, FOR)).toHaveText('Scaffolding');
+  await expect(button(form, 'Upload Picture:')).toBeEnabled();
   await save(app);
   await expect(form).toHaveCount(0);
   expect(posted(company, UPDATE)).toMatchObject([{ CheckListID: 41, CheckListFor: 'Scaffolding' }]);

@@ -152,7 +152,7 @@ const masons: Row = {
   FromTime: '09:00',
   TOTime: '18:00',
   LunchHour: '1',
-  WorkingHours: '48.0',
+  WorkingHours: '48.00',
   WorkLocationID: 611,
   ActivityCategoryID: 41,
   ActivityDetails: 'Closing the service shafts after the plumbing test',

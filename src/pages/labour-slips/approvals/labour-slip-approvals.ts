@@ -18,6 +18,7 @@ import { approval, disapproval } from '../../../shared/approvals/decisions';
 import { PendingListSettings } from '../../../shared/approvals/pending-list';
 import { untilEmpty } from '../../../shared/approvals/pending-rows';
 import { fullDate, words } from '../../../shared/cards/format';
+import { withMinutes } from '../man-hours';
 
 /** How labour slips are listed for their approvers, and decided on. */
 export function labourSlipApprovals() {
@@ -44,7 +45,7 @@ export function labourSlipApprovals() {
       { width: 7, icon: 'barcode', text: slip.TransactionCode },
       { width: 5, icon: 'copy', text: slip.SlipNo },
       { width: 7, icon: 'calendar', text: fullDate(slip.TransactionDate) },
-      { width: 5, icon: 'time', text: words(slip.TotalWorkingHours, 'Hrs') },
+      { width: 5, icon: 'time', text: words(withMinutes(slip.TotalWorkingHours), 'Hrs') },
       { width: 7, icon: 'person', text: slip.CreatedBy },
     ],
   };

@@ -131,9 +131,9 @@ export class SlipFields {
     });
   }
 
-  /** A stored slip keeps its project, range, number and day. */
+  /** A stored slip keeps its project, range, number and day. Its remark can be changed once it has arrived. */
   editTransactionDetails(slip: StoredSlip) {
-    const { project, slipRange, slipNumber, slipDate } = this.fields;
+    const { project, slipRange, slipNumber, slipDate, reason } = this.fields;
     fillForm(this.DLSFormGroup, {
       project: slip.ProjectID,
       slipRange: null, // shown as `storedRange`
@@ -143,7 +143,7 @@ export class SlipFields {
       newParty: isZero(slip.PartyID),
       reason: null, // fillRows fills it
     });
-    for (const field of [project, slipRange, slipNumber, slipDate]) field.disable();
+    for (const field of [project, slipRange, slipNumber, slipDate, reason]) field.disable();
     void this.rangesOfNumber.load(slip);
     void this.settings.parties.load?.(slip.ProjectID);
     void this.storedRows.load(slip.ProgramRowID);
@@ -209,9 +209,10 @@ export class SlipFields {
   private fillRows(rows: StoredSlipDetailRow[] = []) {
     const { newParty, partyName, reason } = this.fields;
     this.detailsList.set(rows.map(fromStored));
+    reason.reset(rows[0]?.Remarks);
+    reason.enable();
     if (!rows.length) return;
     if (newParty.pristine && partyName.pristine) newParty.setValue(rows[0].IsNewParty ?? newParty.value);
-    if (reason.pristine) reason.setValue(rows[0].Remarks ?? null);
   }
 
   private fillParty(party: PartyRow) {

@@ -94,6 +94,8 @@ export default class AddRoutineChecklist implements OnInit {
     action: path`Safety/RoutineChecklist/UploadRoutineChecklistDocument`,
     pathOf: headerPath,
   });
+  /** Where a stored picture is still on its way, another would take its place unseen. */
+  protected readonly takesPicture = computed(() => !this.Checklist() || this.stored.hasArrived());
   protected readonly checkListDocuments = new ParameterPhotos();
   protected readonly showItems = signal(false);
   protected readonly showDocuments = signal(false);
@@ -195,9 +197,8 @@ export default class AddRoutineChecklist implements OnInit {
 
   private setStored(reply: object) {
     const header = firstRow<{ DocumentName: string | null; DocumentPath: string | null }>(table(reply));
-    if (header?.DocumentPath && this.picture.state() === 'none') {
+    if (header?.DocumentPath)
       this.picture.set({ name: header.DocumentName ?? '', path: header.DocumentPath });
-    }
     this.checkListParameters.set(table<RoutineChecklistParameter>(reply, 'Table1') ?? []);
     this.checkListDocuments.setStored(table<RoutineDocumentDetail>(reply, 'Table2') ?? []);
   }
