@@ -54,6 +54,9 @@ export const PLEASE_UPLOAD_ALL_IMAGES = 'Please upload all the Images First!';
 export const REMARKS_TOASTER = 'Please enter remarks';
 export const TAKEREFERENCE = 'Reference Applied Successfully';
 export const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
+export const MAY_BE_TWICE =
+  'No answer came. It may have been saved: if you send it again, it may be there twice.';
+export const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
 export const CHANGED_MEANWHILE = 'This has been changed since you opened it. Please look at it again.';
 export const NO_LONGER_WAITS = 'This no longer waits for your decision.';
 export const CHECK_INTERNET = 'Please check your Internet Connection';

@@ -16,6 +16,7 @@ import { requiredControl, textControl } from '../../shared/fields/controls';
 import { asOptions } from '../../shared/fields/options';
 import { FORM_PARTS } from '../../shared/forms/form-parts';
 import { saveFlow } from '../../shared/forms/save-flow';
+import { StandingWords } from '../../shared/forms/standing-words';
 import { ScreenFrame } from '../../shared/frames/screen-frame';
 import { SegmentBar } from '../../shared/frames/segment-bar';
 
@@ -24,7 +25,7 @@ const parsed = (body: string): unknown => JSON.parse(body);
 /** The suggestion box: the form for a new suggestion, and those that the user has sent. */
 @Component({
   selector: 'velmora-suggestionPage',
-  imports: [CardList, FORM_PARTS, RowOf, ScreenFrame, SegmentBar],
+  imports: [CardList, FORM_PARTS, RowOf, ScreenFrame, SegmentBar, StandingWords],
   templateUrl: './suggestions.html',
   styles: `
     text-field {
@@ -40,7 +41,7 @@ const parsed = (body: string): unknown => JSON.parse(body);
 export default class SuggestionPage {
   private readonly service = inject(SuggesitionsService);
   private readonly screen = screenScope('SuggestionPage');
-  private readonly flow = saveFlow(this.screen);
+  protected readonly flow = saveFlow(this.screen);
   private readonly user = this.screen.user();
 
   protected readonly segments = [

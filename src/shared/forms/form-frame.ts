@@ -2,6 +2,7 @@ import { ChangeDetectorRef, Component, DestroyRef, ElementRef, inject, input, On
 import { ControlContainer } from '@angular/forms';
 import { ScreenFrame } from '../frames/screen-frame';
 import { SaveFlow } from './save-flow';
+import { StandingWords } from './standing-words';
 
 /**
  * The frame of an entry form: its fields one below the other, locked while they must not change, and its buttons
@@ -15,7 +16,7 @@ import { SaveFlow } from './save-flow';
  */
 @Component({
   selector: 'form-frame',
-  imports: [ScreenFrame],
+  imports: [ScreenFrame, StandingWords],
   template: `
     <screen-frame [title]="title()" [subtitle]="subtitle()" [leave]="flow().leave">
       <ng-content select="[fixed]" ngProjectAs="[fixed]" />
@@ -28,9 +29,7 @@ import { SaveFlow } from './save-flow';
       </div>
       <div class="form-fields"><ng-content select="card-list" /></div>
       <ng-container ngProjectAs="[footer]">
-        @if (flow().standing(); as words) {
-          <p role="alert" class="standing">{{ words }}</p>
-        }
+        <standing-words [of]="flow()" />
         <div class="foot-buttons"><ng-content select="save-button, cancel-button" /></div>
       </ng-container>
     </screen-frame>
@@ -38,7 +37,7 @@ import { SaveFlow } from './save-flow';
   styles: `
     .form-fields:empty,
     .foot-buttons:empty,
-    p:has(+ .foot-buttons:empty) {
+    standing-words:has(+ .foot-buttons:empty) {
       display: none;
     }
     .kept {

@@ -6,6 +6,8 @@ import { SaveFlow } from './save-flow';
 
 const WRONG = 'Something Went Wrong';
 const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
+const MAY_BE_TWICE = 'No answer came. It may have been saved: if you send it again, it may be there twice.';
+const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
 
 /** A form with two buttons: "Submit" asks, saves and changes the status; "Draft" only saves. */
 function form() {
@@ -64,8 +66,8 @@ function form() {
 it.each([
   ['The period is closed', 'The period is closed'],
   [new ErrorReply(400, 'The period is closed'), 'The period is closed'],
-  [new ErrorReply(0), NO_ANSWER],
-  [new ErrorReply(200), NO_ANSWER],
+  [new ErrorReply(0), MAY_BE_TWICE],
+  [new ErrorReply(200), MAY_BE_TWICE],
   [new ErrorReply(0, undefined, true), WRONG],
   [new ErrorReply(500, '<html>Server Error</html>'), WRONG],
   [0, WRONG],
@@ -125,13 +127,27 @@ it('never says that the last step is missing once its answer got lost', async ()
   world.status = 0;
   await submit();
   expect([flow.standing(), happened]).toEqual([
-    NO_ANSWER,
-    ['save', 'status', WRONG, 'status', NO_ANSWER, 'status', WRONG],
+    SEND_AGAIN,
+    ['save', 'status', WRONG, 'status', SEND_AGAIN, 'status', WRONG],
   ]);
   await flow.leave();
   expect(world.question).toBe(
     'It is saved. No answer told whether it was handed on, too. Do you want to leave all the same?',
   );
+});
+
+it('says that no answer came until the next one has come, be it a refusal', async () => {
+  const { flow, submit, world, happened } = form();
+  flow.tellsStanding = true;
+  world.save = new ErrorReply(0);
+  await submit();
+  expect([flow.standing(), flow.state(), happened]).toEqual([MAY_BE_TWICE, 'editing', ['save']]);
+  world.agrees = false;
+  await submit();
+  expect(flow.standing()).toBe(MAY_BE_TWICE);
+  Object.assign(world, { agrees: true, save: 'The period is closed' });
+  await submit();
+  expect(flow.standing()).toBeUndefined();
 });
 
 it('reports a mistake in the code that makes a record, and comes free', async () => {
@@ -169,7 +185,7 @@ it('sends nothing for who has left, and finishes what the server already has', a
   await submit();
   Object.assign(world, { isOpen: false, status: 1 });
   await submit();
-  expect(happened).toEqual(['save', 'status', NO_ANSWER, 'status', 'closed']);
+  expect(happened).toEqual(['save', 'status', SEND_AGAIN, 'status', 'closed']);
 });
 
 it.each([

@@ -7,12 +7,14 @@ import {
   LEAVES_IT_UNSENT,
   MAYBE_LEAVES_IT_UNSENT,
   MAYBE_NOT_SENT,
+  MAY_BE_TWICE,
   NO_ANSWER,
   NOT_SENT_YET,
   OK,
   PLEASE_UPLOAD_ALL_FILES,
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
+  SEND_AGAIN,
   STAY,
 } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
@@ -37,6 +39,8 @@ interface Outcome {
   refused?: (words: string, reply: unknown) => void;
   /** Without an answer this screen sends nothing again: a decision that was taken twice may be the contrary one. */
   once?: boolean;
+  /** What to do where no answer came. As a rule the user hears that sending it again may store it twice. */
+  unanswered?: string;
 }
 
 /** A field in which a text may stand that nobody has picked from its suggestions. */
@@ -53,8 +57,12 @@ interface Rest {
   steps: () => Promise<void>;
   /** Asked before the user leaves it undone. */
   question: string;
-  /** An answer got lost: the server may have done it. */
-  mayBeDone?: boolean;
+}
+
+/** An answer got lost: the server may have done what was sent. */
+interface Doubt {
+  words: string;
+  isFinal?: boolean;
 }
 
 const GAP = '.ng-invalid:not(:has(.ng-invalid))';
@@ -92,23 +100,25 @@ export const saveFlow = (screen: ScreenScope) => new SaveFlow(screen, inject(Not
 export class SaveFlow {
   private readonly running = signal<FormAction | undefined>(undefined);
   private readonly rest = signal<Rest | undefined>(undefined);
-  private readonly isUnanswered = signal(false);
+  private readonly doubt = signal<Doubt | undefined>(undefined);
   private readonly isClosing = signal(false);
   private asksToLeave = false;
   /** Marks every field that is empty or wrong, also where the user has not been: the form's frame knows how. */
   markGaps: () => void = () => undefined;
+  /** What `standing` says is on the screen, and needs no toast. */
+  tellsStanding = false;
   /** Those on the screen. Each action begins with settling them. */
   readonly texts = new Set<TypedText>();
 
   readonly state = computed(() => {
     if (this.running() || this.isClosing()) return 'busy';
-    if (this.isUnanswered()) return 'unanswered';
+    if (this.doubt()?.isFinal) return 'unanswered';
     return this.rest() ? 'half done' : 'editing';
   });
-  /** What the user has to know of a form that is locked and no longer at work. */
+  /** What the user has to know of a record that was sent, and is not done with. */
   readonly standing = computed(() => {
-    if (this.state() === 'half done' && !this.rest()!.mayBeDone) return LAST_STEP_MISSING;
-    return this.state() === 'half done' || this.state() === 'unanswered' ? NO_ANSWER : undefined;
+    if (this.state() === 'busy') return undefined;
+    return this.doubt()?.words ?? (this.rest() && LAST_STEP_MISSING);
   });
 
   constructor(
@@ -128,6 +138,7 @@ export class SaveFlow {
         if (!this.rest()) await this.settleTexts();
         await (this.rest()?.steps ?? steps)();
         this.rest.set(undefined);
+        this.doubt.set(undefined);
       } catch (failure) {
         if (failure instanceof Stop) return;
         // Who has left meanwhile hears of nothing.
@@ -201,7 +212,7 @@ export class SaveFlow {
   async send(
     waiting: string,
     call: () => Promise<unknown>,
-    { isDone = isOne, refused = this.screen.toast, once }: Outcome = {},
+    { isDone = isOne, refused = this.screen.toast, once, unanswered }: Outcome = {},
   ): Promise<unknown> {
     // Who has left meanwhile has sent nothing; what the server already has is finished all the same.
     if (!this.screen.isOpen() && !this.rest()) throw new Stop();
@@ -210,8 +221,16 @@ export class SaveFlow {
     const hasFailed = reply instanceof ErrorReply;
     // That a decision is refused may tell that the list is old.
     if (hasFailed || isDone(reply) || once) this.screen.tellChange();
+    if (hasFailed && reply.leavesOpen()) {
+      const usual = once ? NO_ANSWER : MAY_BE_TWICE;
+      this.doubt.set({ words: this.rest() ? SEND_AGAIN : (unanswered ?? usual), isFinal: once });
+      if (!this.tellsStanding) this.screen.toast(this.doubt()!.words);
+      throw new Stop();
+    }
+    // What was handed on already may be refused now.
+    if (!this.rest()) this.doubt.set(undefined);
     if (hasFailed) {
-      this.tellFailure(reply, once);
+      this.screen.toast(wordsOf(reply));
       throw new Stop();
     }
     if (isDone(reply)) return reply;
@@ -237,10 +256,9 @@ export class SaveFlow {
     if (this.asksToLeave) return;
     if (this.state() === 'half done') {
       this.asksToLeave = true;
-      const { mayBeDone, question } = this.rest()!;
-      const [header, message] = mayBeDone
+      const [header, message] = this.doubt()
         ? [MAYBE_NOT_SENT, MAYBE_LEAVES_IT_UNSENT]
-        : [NOT_SENT_YET, question];
+        : [NOT_SENT_YET, this.rest()!.question];
       const answer = await this.screen.get(Questions).which(header, message, [LEAVE, STAY]);
       this.asksToLeave = false;
       if (answer !== LEAVE) return;
@@ -269,14 +287,6 @@ export class SaveFlow {
     if (areSettled.every(Boolean)) return;
     this.showGap();
     throw new Stop();
-  }
-
-  /** Without an answer the server may have done it all the same. */
-  private tellFailure(failure: ErrorReply, once = false) {
-    this.screen.toast(failure.leavesOpen() ? NO_ANSWER : wordsOf(failure));
-    if (!failure.leavesOpen()) return;
-    if (this.rest()) this.rest.update((rest) => rest && { ...rest, mayBeDone: true });
-    else this.isUnanswered.set(once);
   }
 
   /** Closes the screen; while it slides away, its buttons stay locked. */

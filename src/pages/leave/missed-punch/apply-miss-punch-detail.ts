@@ -17,6 +17,7 @@ import { asOptions } from '../../../shared/fields/options';
 import { TextField } from '../../../shared/fields/text-field';
 import { entered, fillForm } from '../../../shared/forms/entered';
 import { saveFlow } from '../../../shared/forms/save-flow';
+import { StandingWords } from '../../../shared/forms/standing-words';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { staffApplication } from '../staff-application';
@@ -54,6 +55,7 @@ const begunCorrections = new Tried<Correction>();
     IonButton,
     ReactiveFormsModule,
     ScreenFrame,
+    StandingWords,
     TextField,
   ],
   templateUrl: './apply-miss-punch-detail.html',

@@ -29,6 +29,7 @@ import { TextField } from '../../../shared/fields/text-field';
 import { FilePicture } from '../../../shared/files/file-picture';
 import { SingleAttachment } from '../../../shared/files/single-attachment';
 import { saveFlow } from '../../../shared/forms/save-flow';
+import { StandingWords } from '../../../shared/forms/standing-words';
 import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
@@ -51,6 +52,7 @@ const triedPoints = new Tried<ReviewedPoint[]>();
     RowOf,
     ScreenFrame,
     SingleAttachment,
+    StandingWords,
     TextField,
   ],
   templateUrl: './rfi-approvals-details.html',

@@ -76,7 +76,12 @@ export default class IndentReconilationApprovalDetail implements OnInit {
         label: 'Authorize',
         isReady: this.IRApprovalItems.hasArrived(),
         approvers: () => {
-          triedLines.keep(this.screen.user(), RECONCILIATIONS_CHANGED, this.approval(), this.IRApprovalItems.rows());
+          triedLines.keep(
+            this.screen.user(),
+            RECONCILIATIONS_CHANGED,
+            this.approval(),
+            this.IRApprovalItems.rows(),
+          );
           return this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID);
         },
         sending: APPROVING_INDENT_RECONILATION_APPROVAL,
@@ -141,7 +146,9 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   /** With the tick that the approver has last tried to send. */
   private asTried(line: IndentReconciliationLine): IndentReconciliationLine {
-    const tried = triedLines.get(this.screen.user(), RECONCILIATIONS_CHANGED, this.approval())?.find(({ ID }) => sameId(ID, line.ID));
+    const tried = triedLines
+      .get(this.screen.user(), RECONCILIATIONS_CHANGED, this.approval())
+      ?.find(({ ID }) => sameId(ID, line.ID));
     return tried ? { ...line, ReconcileFlag: tried.ReconcileFlag } : line;
   }
 
