@@ -24,6 +24,8 @@ export type Answer<Company, Names extends string = string> = (
 /** What a test has changed about one action. */
 interface Switch {
   answer?: Answer<never>;
+  /** It does what it is asked, but nobody hears of it. */
+  isUnheard?: boolean;
   /** Requests with these values wait for the promise. */
   held?: { only: Record<string, string>; until: Promise<void> };
 }
@@ -59,6 +61,7 @@ export class Server {
     if (held && Object.entries(held.only).every(([name, value]) => args[name] === value)) await held.until;
     const answer = this.switches.get(call.action)?.answer ?? call.handler;
     const reply = await answer({ ...received, company: this as never });
+    if (this.switches.get(call.action)?.isUnheard) return Response.error();
     return reply instanceof Response ? reply : json(reply);
   }
 
@@ -71,6 +74,11 @@ export class Server {
   /** From now on the action answers with this status, or, without one, the connection breaks. */
   fail(action: string, status = 0, body?: unknown): void {
     this.answer(action, () => (status ? json(body, status) : Response.error()));
+  }
+
+  /** From now on the action does its work, but the connection breaks before the answer. */
+  loseAnswer(action: string): void {
+    this.switch(action, { isUnheard: true });
   }
 
   /** From now on the action answers this JSON value, or what the given function returns. */
@@ -94,7 +102,7 @@ export class Server {
 
   /** The action answers as usual again. */
   mend(action: string): void {
-    this.switch(action, { answer: undefined });
+    this.switch(action, { answer: undefined, isUnheard: undefined });
   }
 
   private switch(action: string, change: Switch): void {

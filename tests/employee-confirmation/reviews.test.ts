@@ -147,7 +147,7 @@ test('a review that got no answer is not sent again at once, and loses nothing',
   await review.getByLabel('Confirmation Remarks').fill('One more tower');
   company.fail(FIRST_UPDATE);
   await save(review);
-  await app.toast(NO_ANSWER);
+  await expect(review.locator('standing-words')).toHaveText(NO_ANSWER);
   await expect(button(review, 'Save')).toBeDisabled();
 
   company.mend(FIRST_UPDATE);

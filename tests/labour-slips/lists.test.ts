@@ -48,13 +48,12 @@ test('a user without a project has no slips until he chooses one', async ({ app,
 });
 
 test('a creator cannot approve the slip that waits for him, but updates it', async ({ app, company }) => {
-  const [view, detail, form] = [app.screen('DLSView'), app.screen(DETAIL), app.screen(FORM)];
+  const [view, form] = [app.screen('DLSView'), app.screen(FORM)];
   await app.signIn('referrer', 'DLSView');
   await expect(slipCards(view)).toHaveCount(1);
   await tapSegment(view, 'Pending');
   await view.getByText('1401').click();
-  await expect(detail.getByText('Item Details - (1)')).toBeVisible();
-  await expect(button(detail, 'Approve')).toHaveCount(0);
+  await expect(form.locator('save-button')).toHaveText(['Update']);
 
   // What else the server tells of the creator makes him nobody else.
   company.answer(PENDING, [[{ ...company.approvals.row(slipOf(company, 1401)), OwnerName: 'Suresh Patil' }]]);

@@ -148,7 +148,7 @@ test('a correction that was not taken can be sent again, here and from the list 
   company.fail(APPLY);
   const answer = company.hold(LIST);
   await apply.click();
-  await app.toast(NO_ANSWER);
+  await expect(form.locator('standing-words')).toHaveText(NO_ANSWER);
   await expect(apply).toBeDisabled();
   await form.getByRole('button', { name: 'Back' }).click();
   await list.getByText('In : 9:12 AM').dispatchEvent('click');

@@ -3,7 +3,7 @@ import { API_ENDPOINT } from '../../src/constants/settings';
 import { FILL_ABOVE_FIRST } from '../../src/constants/texts/common';
 import { type App, expect, posted, test } from '../company-test';
 import { button, choice } from '../locators';
-import { NO_ANSWER, PUNE, THANE, TOLD, WRONG } from '../names';
+import { PUNE, SEND_AGAIN, THANE, TOLD, WRONG } from '../names';
 import { addItem, changeQuantity, enterItem, send, SUBMITTED } from './slip-form';
 
 const ADD = 'MRIS/AddMaterialRequisition';
@@ -118,7 +118,7 @@ test('with the server down at the save and at the status change, one slip is mad
 
   company.fail(ADD);
   await send(app);
-  await app.toast(NO_ANSWER);
+  await expect(form.locator('standing-words')).toHaveText(SEND_AGAIN);
   await expect(form.locator('row-card')).toHaveCount(2);
 
   company.mend(ADD);

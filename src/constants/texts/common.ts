@@ -57,6 +57,8 @@ export const NO_ANSWER = 'No answer came. Please look whether it was saved befor
 export const MAY_BE_TWICE =
   'No answer came. It may have been saved: if you send it again, it may be there twice.';
 export const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
+/** For a stored record, which is the same however often it is changed so. */
+export const SEND_CHANGE_AGAIN = 'No answer came. Please send it again.';
 export const CHANGED_MEANWHILE = 'This has been changed since you opened it. Please look at it again.';
 export const NO_LONGER_WAITS = 'This no longer waits for your decision.';
 export const CHECK_INTERNET = 'Please check your Internet Connection';

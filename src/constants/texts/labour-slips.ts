@@ -20,6 +20,8 @@ export const NO_DLSAPPROVALS_FOUND = 'No Labour Slip Approvals Found';
 export const NO_HOURS = 'Total Hours should be greater than 0';
 export const SELECT_LOCATION = 'Please select a Location';
 export const SELECT_PARTY = 'Please select a Party';
+export const SLIP_UNANSWERED =
+  'No answer came. Please send it again. If its number is then refused, the slip is saved: submit it from "View Labour Slips".';
 export const SLIP_NOT_IN_RANGE = 'Slip Number is not in Slip Range';
 export const DLSADDED = 'Dept. Labour Slip Added Successfully';
 export const DLS_UPDATED = 'Dept. Labour Slip Updated Successfully';

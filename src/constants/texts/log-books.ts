@@ -12,6 +12,8 @@ export const NO_OPERATOR_LOG_BOOK_FOUND = 'No Operator Log Books Found';
 export const OPERATOR_LOG_UPDATED_SUCCESSFULLY = 'Operator Log Book Updated Successfully';
 export const SELECT_EQUIPMENT_FIRST = 'Please select Equipment first.';
 export const TIME_LESS_THAN_OVERALL_TIME = 'Time should be more than Work Description Time';
+export const LOG_BOOK_UNANSWERED =
+  'No answer came. Please send it again. If its date is then refused, the log book is saved: submit it from "View Log Book".';
 export const OPERATOR_LOG_SAVED_SUCCESSFULLY = 'Operator Log Book Saved Successfully';
 export const READING_DATA_WITHIN_RANGE = 'Reading is within the range of another Log Book';
 export const TIME_OVERLAPS_WITH_BD = 'Time overlaps with BreakDown Description Time';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { PLEASE_UPLOAD_ALL_FILES } from '../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_FILES, SEND_CHANGE_AGAIN } from '../../constants/texts/common';
 import { ITSR_UPDATED_SUCCESSFULLY, SERVICE_REQUEST } from '../../constants/texts/it-requests';
 import { Id } from '../../core/records';
 import { sameId } from '../../core/reply';
@@ -57,8 +57,10 @@ export default class ViewITServiceRequestDetails implements OnInit {
   protected readonly updateServiceRequest = this.flow.action(async () => {
     this.flow.check(this.closureFile.state() !== 'picked', PLEASE_UPLOAD_ALL_FILES);
     const request = this.createModel();
-    await this.flow.send(SERVICE_REQUEST.SUBMITING_SERVICE_REQUEST, () =>
-      this.service.updateITServiceRequest(request),
+    await this.flow.send(
+      SERVICE_REQUEST.SUBMITING_SERVICE_REQUEST,
+      () => this.service.updateITServiceRequest(request),
+      { unanswered: SEND_CHANGE_AGAIN },
     );
     this.screen.toast(ITSR_UPDATED_SUCCESSFULLY);
     this.flow.close();

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { LOADING_SUGGESTIONS } from '../../constants/texts/common';
+import { LOADING_SUGGESTIONS, NO_ANSWER } from '../../constants/texts/common';
 import { SUBMITTING_SUGGESTION, SUGGESTION_SUBMISSION_MESSAGE } from '../../constants/texts/profile';
 import { loadable } from '../../core/loadable';
 import { Id } from '../../core/records';
@@ -97,7 +97,7 @@ export default class SuggestionPage {
     await this.flow.send(
       SUBMITTING_SUGGESTION,
       () => this.service.AddSuggestions(this.createSuggestionModel()),
-      { isDone: (reply) => reply !== '' && isNoRefusal(reply) },
+      { isDone: (reply) => reply !== '' && isNoRefusal(reply), unanswered: NO_ANSWER },
     );
     // While the home is on its way, a second tap must find nothing to send.
     this.form.reset();

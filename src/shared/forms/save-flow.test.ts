@@ -144,6 +144,7 @@ it('says that no answer came until the next one has come, be it a refusal', asyn
   expect([flow.standing(), flow.state(), happened]).toEqual([MAY_BE_TWICE, 'editing', ['save']]);
   world.agrees = false;
   await submit();
+  await flow.action(() => undefined)();
   expect(flow.standing()).toBe(MAY_BE_TWICE);
   Object.assign(world, { agrees: true, save: 'The period is closed' });
   await submit();

@@ -137,8 +137,9 @@ export class SaveFlow {
       try {
         if (!this.rest()) await this.settleTexts();
         await (this.rest()?.steps ?? steps)();
+        // An action that has sent nothing settles nothing.
+        if (this.rest()) this.doubt.set(undefined);
         this.rest.set(undefined);
-        this.doubt.set(undefined);
       } catch (failure) {
         if (failure instanceof Stop) return;
         // Who has left meanwhile hears of nothing.

@@ -1,5 +1,6 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
+import { SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
 import {
   COMPANY_MASTER_ADDED_SUCCESSFULLY,
   COMPANY_MASTER_UPDATED_SUCCESSFULLY,
@@ -81,20 +82,16 @@ export default class AddCompanyMaster implements OnInit {
   protected readonly saveAlert = this.flow.action(async () => {
     await this.flow.ask(SUBMIT_COMPANY_HEAD, SUBMIT_COMPANY);
     const model = this.createModel();
-    const outcome = { isDone: isSaved };
     if (this.Client()) {
-      await this.flow.send(
-        UPDATING_COMPANY_MASTER,
-        () => this.service.updateLeadCompanyMaster(model),
-        outcome,
-      );
+      await this.flow.send(UPDATING_COMPANY_MASTER, () => this.service.updateLeadCompanyMaster(model), {
+        isDone: isSaved,
+        unanswered: SEND_CHANGE_AGAIN,
+      });
       this.screen.toast(COMPANY_MASTER_UPDATED_SUCCESSFULLY);
     } else {
-      await this.flow.send(
-        INSERTING_COMPANY_MASTER,
-        () => this.service.insertLeadCompanyMaster(model),
-        outcome,
-      );
+      await this.flow.send(INSERTING_COMPANY_MASTER, () => this.service.insertLeadCompanyMaster(model), {
+        isDone: isSaved,
+      });
       this.screen.toast(COMPANY_MASTER_ADDED_SUCCESSFULLY);
     }
     this.flow.close();

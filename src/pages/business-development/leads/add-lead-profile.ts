@@ -9,7 +9,7 @@ import {
   SUBMIT_LEAD_PROFILE_HEAD,
   UPDATING_LEAD_PROFILE,
 } from '../../../constants/texts/business-development';
-import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { dataSet } from '../../../core/reply';
@@ -134,13 +134,17 @@ export default class AddLeadProfile implements OnInit {
     await this.flow.ask(SUBMIT_LEAD_PROFILE_HEAD, SUBMIT_LEAD_PROFILE);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
     const model = this.createLeadProfileModel();
-    const outcome = { isDone: isSaved };
     if (this.LeadProfile()) {
-      await this.flow.send(UPDATING_LEAD_PROFILE, () => this.service.updateLeadProfile(model), outcome);
+      await this.flow.send(UPDATING_LEAD_PROFILE, () => this.service.updateLeadProfile(model), {
+        isDone: isSaved,
+        unanswered: SEND_CHANGE_AGAIN,
+      });
       this.screen.toast(LEAD_PROFILE_UPDATED_SUCCESSFULLY);
       this.screen.publish(LEADS_CHANGED);
     } else {
-      await this.flow.send(INSERTING_LEAD_PROFILE, () => this.service.insertLeadProfile(model), outcome);
+      await this.flow.send(INSERTING_LEAD_PROFILE, () => this.service.insertLeadProfile(model), {
+        isDone: isSaved,
+      });
       this.screen.toast(LEAD_PROFILE_ADDED_SUCCESSFULLY);
     }
     this.flow.close();

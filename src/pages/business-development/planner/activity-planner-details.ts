@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { FormGroup } from '@angular/forms';
+import { SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
 import {
   LABELS,
   LEAD_PLANNING_UPDATED_SUCCESSFULLY,
@@ -78,6 +79,7 @@ export default class ActivityPlannerDetails implements OnInit {
     const model = this.createActivityPlanningModel();
     await this.flow.send(UPDATING_LEAD_PLANNING, () => this.service.updateLeadPlanning(model), {
       isDone: isSaved,
+      unanswered: SEND_CHANGE_AGAIN,
     });
     this.screen.toast(LEAD_PLANNING_UPDATED_SUCCESSFULLY);
     this.flow.close();

@@ -7,7 +7,12 @@ import {
   UPCOMING_PROJECT_UPDATED_SUCCESSFULLY,
   UPDATING_UPCOMING_PROJECT,
 } from '../../../constants/texts/business-development';
-import { CHOOSE_SUGGESTION, LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../../constants/texts/common';
+import {
+  CHOOSE_SUGGESTION,
+  LOADING_DATA,
+  PLEASE_UPLOAD_ALL_FILES,
+  SEND_CHANGE_AGAIN,
+} from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
@@ -148,19 +153,18 @@ export default class UpcomingProjects implements OnInit {
       this.upcomingProjectsFormGroup.controls.CityName.setErrors({ words: CHOOSE_SUGGESTION });
     this.flow.check(!complaint, complaint);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
-    const outcome = { isDone: isSaved };
     if (this.UpcomingProject()) {
       await this.flow.send(
         UPDATING_UPCOMING_PROJECT,
         () => this.service.updateUpcomingProjectInfoMaster(model),
-        outcome,
+        { isDone: isSaved, unanswered: SEND_CHANGE_AGAIN },
       );
       this.screen.toast(UPCOMING_PROJECT_UPDATED_SUCCESSFULLY);
     } else {
       await this.flow.send(
         INSERTING_UPCOMING_PROJECT,
         () => this.service.insertUpcomingProjectInfoMaster(model),
-        outcome,
+        { isDone: isSaved },
       );
       this.screen.toast(UPCOMING_PROJECT_ADDED_SUCCESSFULLY);
     }

@@ -43,6 +43,8 @@ export class SlipNumberCheck {
     // A tap on a button does not always take the focus from the field.
     if (this.latest?.of !== this.subject()) this.checkSlipNumberWithinRange();
     await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.latest!.ended);
+    // Sent again, the slip may have taken its number itself.
+    this.latest = undefined;
     return this.fields.slipNumber.valid;
   }
 

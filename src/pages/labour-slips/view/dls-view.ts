@@ -28,7 +28,7 @@ const SEGMENTS = [
 const [approved, , drafts] = SEGMENTS;
 type Segment = (typeof SEGMENTS)[number];
 
-/** The labour slips of one project by their status. The user's own drafts open in the form. */
+/** The labour slips of one project by their status. The user's own open in the form until they have gone on to somebody. */
 @Component({
   selector: 'page-DLSView',
   imports: [CardList, ChoiceField, FilterButton, ProjectSelect, ScreenFrame, SegmentBar],
@@ -95,7 +95,11 @@ export default class DLSView {
 
   protected getDLSApprovalDetail(row: LabourSlipRow) {
     const slip = { ...row, ProgramRowID: row.ID };
-    if (sameId(row.CreatedBy, this.screen.user().UserID) && isDraft(slip)) {
+    const { UserID, UserName } = this.screen.user();
+    // A slip that was submitted, but not handed on, awaits approval all the same.
+    const waitsForNobodyElse =
+      row.StatusName === AwaitingApproval && [UserName, '', null].includes(row.PendingApprovalFor);
+    if (sameId(row.CreatedBy, UserID) && (isDraft(slip) || waitsForNobodyElse)) {
       this.screen.open('DLSTransactionNew', { EditTransaction: slip });
     } else {
       this.screen.open('DLSApprovalDetail', { approval: slip });

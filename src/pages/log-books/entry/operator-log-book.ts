@@ -2,10 +2,11 @@ import { Component, computed, inject, input, OnInit, viewChild } from '@angular/
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
-import { PLEASE_WAIT } from '../../../constants/texts/common';
+import { NO_ANSWER, PLEASE_WAIT } from '../../../constants/texts/common';
 import {
   CLOSING_LESS_THAN_OPENING,
   FILL_ALL_FIELDS,
+  LOG_BOOK_UNANSWERED,
   LOADING_TRANSACTION,
   OPERATOR_LOG_UPDATED_SUCCESSFULLY,
   SAVING_OPERATOR_LOG_BOOK,
@@ -168,8 +169,9 @@ export default class OperatorLogBook implements OnInit {
   /** Gives the log book's identifier. */
   private async save(ApprovalStates: number): Promise<number> {
     const edited = this.LogBook();
-    // Whether the day is free may not be known yet. Where that can't be told, the server has the last word.
-    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.machine.duplicate.arrival());
+    // The day may have been taken since it was chosen, also by this log book, where its first answer got lost. Where
+    // that can't be told, the server has the last word.
+    await this.screen.overlays.whileNeeded(PLEASE_WAIT, this.machine.duplicate.repeat());
     const model = operatorLogModel(this.form, {
       ApprovalStates,
       UserID: this.screen.user().UserID,
@@ -180,6 +182,8 @@ export default class OperatorLogBook implements OnInit {
     const waiting = edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK;
     const post = () =>
       edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model);
-    return Number(await this.flow.send(waiting, post, { isDone: isAboveZero }));
+    // Rows that were added to a stored one would be there twice. It stays in its list.
+    const unanswered = edited ? NO_ANSWER : LOG_BOOK_UNANSWERED;
+    return Number(await this.flow.send(waiting, post, { isDone: isAboveZero, unanswered }));
   }
 }

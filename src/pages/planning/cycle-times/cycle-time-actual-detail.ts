@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import { SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
 import {
   ACTIVITY_DETAILS_NOT_UPDATED,
   ACTIVITY_DETAILS_UPDATED,
@@ -93,6 +94,7 @@ export default class CycleTimeActualDetail implements OnInit {
       () => this.planningService.updateActualActivityDetail(model),
       {
         refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED),
+        unanswered: SEND_CHANGE_AGAIN,
       },
     );
     this.screen.toast(ACTIVITY_DETAILS_UPDATED);

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { LOADING_PROJECTS } from '../../../constants/texts/common';
+import { LOADING_PROJECTS, NO_ANSWER } from '../../../constants/texts/common';
 import {
   ACTIVITY_DETAILS_NOT_UPDATED,
   ACTIVITY_DETAILS_UPDATED,
@@ -132,7 +132,7 @@ export default class LPSPlanDetails {
       await this.flow.send(
         UPDATING_ACTIVITY_DETAILS,
         () => this.planningService.updateLPSPlanDetails(request),
-        { refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED) },
+        { refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED), unanswered: NO_ANSWER },
       );
     } finally {
       // Whatever came of it: until the list has arrived anew, the row can't be ended again.

@@ -7,6 +7,8 @@ import {
   CANT_BE_SENT_LATER,
   DELETE_ITEM,
   DELETING_ITEM,
+  SEND_AGAIN,
+  SEND_CHANGE_AGAIN,
 } from '../../../constants/texts/common';
 import {
   APPROVING_MRIS,
@@ -212,11 +214,15 @@ export default class MaterialRequisitionSlip implements OnInit {
   /** Gives the slip's identifier. */
   private async submitMRIS(record: RequisitionSlipRecord): Promise<number> {
     if (this.editTransaction()) {
-      await this.flow.send(UPDATING_MRIS_SLIP, () => this.service.updateMaterialRequisition(record));
+      await this.flow.send(UPDATING_MRIS_SLIP, () => this.service.updateMaterialRequisition(record), {
+        unanswered: SEND_CHANGE_AGAIN,
+      });
       return record.ID;
     }
     const add = () => this.service.addMaterialRequisition(record);
-    return Number(await this.flow.send(SUBMITTING_MRIS_SLIP, add, { isDone: isAboveZero }));
+    return Number(
+      await this.flow.send(SUBMITTING_MRIS_SLIP, add, { isDone: isAboveZero, unanswered: SEND_AGAIN }),
+    );
   }
 
   private async changeMRISApproval(slipId: number, record: RequisitionSlipRecord, approver: NextApprover) {

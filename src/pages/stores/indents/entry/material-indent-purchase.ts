@@ -12,6 +12,8 @@ import {
   ITEM_ALREADY_ADDED,
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
+  SEND_AGAIN,
+  SEND_CHANGE_AGAIN,
 } from '../../../../constants/texts/common';
 import {
   APPROVING_INDENT_WAIT,
@@ -172,7 +174,12 @@ export default class MaterialIndentPurchase implements OnInit {
       this.EditTransaction()
         ? this.service.updateMaterialindentPurchase(model)
         : this.service.addMaterialindentPurchase(model);
-    return Number(await this.flow.send(SAVING_MATERIAL_INDENT, post, { isDone: isAboveZero }));
+    const unansweredNew = status === DRAFT_STATUSID ? undefined : SEND_AGAIN;
+    const saving = this.flow.send(SAVING_MATERIAL_INDENT, post, {
+      isDone: isAboveZero,
+      unanswered: this.EditTransaction() ? SEND_CHANGE_AGAIN : unansweredNew,
+    });
+    return Number(await saving);
   }
 
   private async edition() {
