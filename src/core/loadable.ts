@@ -133,6 +133,14 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     return this.send(query, overlay);
   }
 
+  /**
+   * Loads without covering anything. A failure, or that nothing is there, shows only where the content stands: as a
+   * toast it would speak against the success that led here.
+   */
+  loadQuietly(...query: Query): Promise<LoadOutcome | 'dropped'> {
+    return this.send(query, undefined, true);
+  }
+
   private async send(query: Query, overlay?: LoadOverlay, isQuiet = false): Promise<LoadOutcome | 'dropped'> {
     if (this.destroyed.destroyed) return 'dropped';
     const former = this.latest?.query;
@@ -153,12 +161,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     return content === undefined ? this.fail(reply, isQuiet) : this.take(content, query, isQuiet);
   }
 
-  /**
-   * Sends the latest request again, without covering anything. A failure, or that nothing is there, shows only where the
-   * content stands: as a toast it would speak against the success that set this off.
-   */
+  /** Sends the latest request again, quietly. */
   async repeat() {
-    if (this.latest) await this.send(this.latest.query, undefined, true);
+    if (this.latest) await this.loadQuietly(...this.latest.query);
   }
 
   override async arrival() {

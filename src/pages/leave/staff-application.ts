@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { NO_ANSWER } from '../../constants/texts/common';
 import { ErrorReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { SaveFlow } from '../../shared/forms/save-flow';
@@ -16,7 +17,7 @@ interface StaffRequest {
   /** Where no answer came, it can't be sent again from this screen. */
   once?: boolean;
   /** Toasted when it has. */
-  done?: string;
+  done: string;
   /** Where the form goes from there. */
   ending: () => void;
 }
@@ -32,8 +33,8 @@ export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
     const supervisor = await screen.overlays.whileNeeded(sending, directory.find(SupervisorID));
     if (!supervisor) throw new ErrorReply(200);
-    await flow.send(sending, send, { isDone, once });
-    if (done) screen.toast(done);
+    await flow.send(sending, send, { isDone, once, unanswered: NO_ANSWER });
+    screen.toast(done);
     flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);
     ending();
   };

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { DATA_NOT_FOUND, LOADING_DATA } from '../../constants/texts/common';
+import { DATA_NOT_FOUND, LOADING_DATA, NO_ANSWER } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { Questions } from '../../core/questions';
 import { Id } from '../../core/records';
@@ -112,13 +112,17 @@ export default class MeetingTasks implements OnInit {
     this.show(this.category() ?? 'apply');
   }
 
+  protected show(category: Category) {
+    this.turnTo(category);
+    if (category === 'view') void this.viewData.load();
+  }
+
   /**
    * Either segment starts with an empty form, also the one that is shown already. But a new task that could not be saved
    * stays: the user may only look whether it is there.
    */
-  protected show(category: Category) {
+  private turnTo(category: Category) {
     this.categories.set(category);
-    if (category === 'view') void this.viewData.load();
     this.stored.reset();
     if (this.isUnsaved) return;
     this.TaskFormGroup.reset();
@@ -163,13 +167,14 @@ export default class MeetingTasks implements OnInit {
   protected readonly saveTasks = this.flow.action(async () => {
     await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
     const task = this.createTaskModel();
-    const outcome = { isDone: isAboveZero, refused: this.screen.longToast };
+    const outcome = { isDone: isAboveZero, refused: this.screen.longToast, unanswered: NO_ANSWER };
     this.isUnsaved = !task.ID;
     if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
     else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);
     this.isUnsaved = false;
     this.screen.longToast(task.ID ? 'Updated succesfully !!' : 'Saved succesfully !!');
-    this.show('view');
+    this.turnTo('view');
+    void this.viewData.loadQuietly();
   });
 
   private createTaskModel(): TaskModel {

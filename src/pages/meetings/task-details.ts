@@ -3,6 +3,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { TASK_DOWNLOAD_ENDPOINT } from '../../constants/settings';
+import { SEND_CHANGE_AGAIN } from '../../constants/texts/common';
 import { path } from '../../core/path';
 import { Id } from '../../core/records';
 import { isAboveZero, sameId } from '../../core/reply';
@@ -65,6 +66,7 @@ export default class TaskDetails implements OnInit {
     await this.flow.send('Updating Task Details', () => this.service.updateMeetingTask(update), {
       isDone: isAboveZero,
       refused: () => this.screen.toast('Task Details not Updated !!'),
+      unanswered: SEND_CHANGE_AGAIN,
     });
     this.screen.toast('Task Details Updated Successfully');
     this.screen.publish('loadViewDetails');

@@ -1,7 +1,14 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { APPORVAL_STATUSID, Conveyance_ENTITY_ID } from '../../../constants/identifiers';
-import { CANT_BE_SENT_LATER, PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT } from '../../../constants/texts/common';
 import {
+  CANT_BE_SENT_LATER,
+  PLEASE_UPLOAD_ALL_FILES,
+  PLEASE_WAIT,
+  SEND_AGAIN,
+  SEND_CHANGE_AGAIN,
+} from '../../../constants/texts/common';
+import {
+  CONVEYANCE_APPLIED,
   Conveyance_DETAILS_NOT_UPDATED,
   NO_CONVEYANCE_FOUND,
   SAVING_CONVEYANCE,
@@ -113,7 +120,8 @@ export default class Conveyance implements OnInit {
     void this.lookUps.modes.load();
     const stored = this.EditTransaction();
     if (stored) this.editTransactionDetails(stored);
-    this.show(this.categories());
+    // The list opens by itself only after a claim.
+    if (this.categories() === 'view') void this.viewData.loadQuietly();
   }
 
   protected show(category: Category) {
@@ -209,12 +217,14 @@ export default class Conveyance implements OnInit {
       return this.flow.send(SAVING_CONVEYANCE, () => this.service.AddConveyance(claim), {
         isDone: isAboveZero,
         refused: this.screen.longToast,
+        unanswered: SEND_AGAIN,
       });
     }
     const ID = Number(stored.ProgramRowID);
     return this.flow.send(UPDATING_CONVEYANCE, () => this.service.UpdateConveyance({ ...claim, ID }), {
       isDone: isAboveZero,
       refused: () => this.screen.toast(Conveyance_DETAILS_NOT_UPDATED),
+      unanswered: SEND_CHANGE_AGAIN,
     });
   }
 
@@ -236,5 +246,6 @@ export default class Conveyance implements OnInit {
       'has filled Conveyance. Conveyance is waiting for your approval',
       PUSH_HEADING,
     );
+    this.screen.toast(CONVEYANCE_APPLIED);
   }
 }

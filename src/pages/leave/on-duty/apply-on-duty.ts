@@ -96,7 +96,8 @@ export default class APPLYONDUTYPage implements OnInit {
 
   ngOnInit() {
     void this.reasonType.load();
-    this.show(this.categories());
+    // The list opens by itself only after an application.
+    if (this.categories() === 'view') void this.listOfMyLeaves.loadQuietly();
   }
 
   protected show(category: 'apply' | 'view') {

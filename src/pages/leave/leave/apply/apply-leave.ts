@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { PLEASE_WAIT } from '../../../../constants/texts/common';
-import { APPLYING_LEAVE, NO_LEAVES } from '../../../../constants/texts/leave';
+import { APPLYING_LEAVE, NO_LEAVES, NOTIFICATIONFORAPPLYLEAVE } from '../../../../constants/texts/leave';
 import { latestFirst } from '../../../../core/dates';
 import { loadable } from '../../../../core/loadable';
 import { firstList, firstRow, isNothing } from '../../../../core/reply';
@@ -55,7 +55,8 @@ export default class APPLYLEAVEPage implements OnInit {
 
   ngOnInit() {
     void this.manager.load();
-    this.show(this.categories());
+    // The list opens by itself only after an application.
+    if (this.categories() === 'view') void this.listOfMyLeaves.loadQuietly();
   }
 
   protected show(category: 'apply' | 'view') {
@@ -79,6 +80,7 @@ export default class APPLYLEAVEPage implements OnInit {
       sending: APPLYING_LEAVE,
       send: () => this.leaveService.applyForLeave(request),
       isDone: (reply) => reply === true,
+      done: NOTIFICATIONFORAPPLYLEAVE,
       ending: () => {
         this.form.empty();
         this.screen.open('APPLYLEAVEPage', { value: 'view' });
