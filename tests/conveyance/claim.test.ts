@@ -279,6 +279,18 @@ test('a stored claim keeps its figures and its day, and shows a new photo', asyn
   expect([...company.calls(DISTANCE), ...company.calls(STEP)]).toEqual([]);
 });
 
+test('a claim that was sent is told as sent, also where the list that opens then does not load', async ({
+  app,
+  company,
+}) => {
+  await app.signIn('employee', 'Conveyance');
+  await enterTrip(app);
+  company.fail(OWN);
+  await send(app);
+  await expect(app.screen('Conveyance').last().locator('card-list')).toContainText(WRONG);
+  expect(await app.toasted()).toEqual(['Conveyance Applied Successfully']);
+});
+
 test('"View" fetches at every tap, and the form stays as it was left', async ({ app, company }) => {
   await app.signIn('employee', 'Conveyance');
   const form = formOf(app);

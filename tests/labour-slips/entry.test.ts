@@ -120,9 +120,9 @@ test('a slip that was saved, but whose answer got lost, is refused its own numbe
 
   await button(form, 'Back').click();
   await button(menu, 'View Labour Slips').click();
-  await tapSegment(view, 'Draft');
+  await tapSegment(view, 'Pending');
   await view.getByText('1010').click();
-  await send(app, form, 'Submit');
+  await send(app, form, 'Update');
   await app.toast(ADDED);
   expect(slipOf(company, 1010).turn).toBe(2);
 });

@@ -29,6 +29,24 @@ async function upload(page: Page, form: Locator, name: string) {
   await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('a letter') });
 }
 
+test('a leave that was sent is told as sent, also where the list that opens then does not load', async ({
+  app,
+  company,
+}) => {
+  const form = app.screen('APPLYLEAVEPage');
+  await app.signIn('employee', 'APPLYLEAVEPage');
+  await fill(app, form, {
+    from: '2026-03-02',
+    to: '2026-03-02',
+    type: 'Casual Leave',
+    reason: 'Family function',
+  });
+  company.fail('Leave/GetMyLeaves');
+  await form.getByRole('button', { name: 'Submit' }).click();
+  await expect(form.last().locator('card-list')).toContainText(WRONG);
+  expect(await app.toasted()).toEqual(['Leave Applied Successfully']);
+});
+
 test('a leave with a document is approved and shows so everywhere', async ({ app, company, page }) => {
   test.slow();
   const { employee, supervisor } = company.people;

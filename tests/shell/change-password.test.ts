@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PASSWORD } from '../../company/model/people';
 import { expect, test } from '../company-test';
-import { NO_ANSWER, WRONG } from '../names';
+import { WRONG } from '../names';
 
 async function change(page: Page, current: string, next: string, confirmation = next) {
   const screen = page.locator('[data-screen="CHANGEPASSWORDPage"]');
@@ -42,12 +42,29 @@ test('a change that fails keeps the user signed in and what he typed', async ({ 
     ConfirmPassword: 'better',
     NewPassword: 'better',
   });
-  company.fail('User/ChangeCredential');
-  await change(page, 'wrong', 'better');
-  await app.toast(NO_ANSWER);
   const screen = app.screen('CHANGEPASSWORDPage');
   await expect(screen.getByLabel('New Password', { exact: true })).toHaveValue('better');
   expect(await page.evaluate(() => localStorage.getItem('userContext'))).toContain('Meera');
+});
+
+test('a change that got no answer leads to the login, where either password can be tried', async ({
+  page,
+  app,
+  company,
+}) => {
+  const login = app.screen('LoginPagePage');
+  await app.open();
+  await app.logIn('farah');
+  company.fail('User/ChangeCredential');
+  await change(page, PASSWORD, 'better');
+  await expect(login.getByRole('alert')).toContainText('log in with your new password');
+  company.mend('User/ChangeCredential');
+  company.loseAnswer('User/ChangeCredential');
+  await app.logIn('farah');
+  await change(page, PASSWORD, 'better');
+  await expect(login.getByRole('alert')).toContainText('log in with your new password');
+  await app.logIn('farah', 'better');
+  await expect(app.screen('Tabs1Component')).toBeVisible();
 });
 
 test('the screen shows whose password it is', async ({ app, company }) => {

@@ -21,6 +21,7 @@ interface Slip {
   Remarks?: string | null;
   DocumentName?: string | null;
   DocumentPath?: string | null;
+  StateID?: number;
   TotalMins: number;
   LabourSlipDetails: Row[];
 }
@@ -101,6 +102,7 @@ function store(transaction: Transaction, slip: Slip): Transaction {
     TotalWorkingHours: `${Math.floor(slip.TotalMins / 60)}.${String(slip.TotalMins % 60).padStart(2, '0')}`,
     DocumentName: slip.DocumentName ?? null,
     DocumentPath: slip.DocumentPath ?? null,
+    StateID: slip.StateID,
   };
   transaction.details = slip.LabourSlipDetails.map((row, position) => ({
     id: transaction.ProgramRowID,
@@ -133,14 +135,18 @@ function store(transaction: Transaction, slip: Slip): Transaction {
 /** This list names neither the entity nor the workflow's identifier, and the creator by number. */
 function listRow({ approvals }: Company, transaction: Transaction) {
   const creator = approvals.creator(transaction)!.user;
+  // One that was submitted, but not handed on, awaits approval by nobody.
+  const isSubmitted = transaction.fields['StateID'] === states['Awaiting Approval'];
+  const status = approvals.status(transaction);
+  const StatusName = status === 'Draft' && isSubmitted ? 'Awaiting Approval' : status;
   return {
     ...approvals.row(transaction),
     ProgramRowID: undefined,
     EntityID: undefined,
     ID: transaction.ProgramRowID,
     IsNewparty: Number(transaction.fields['PartyID'] === 0),
-    StatusName: approvals.status(transaction),
-    StateID: states[approvals.status(transaction)],
+    StatusName,
+    StateID: states[StatusName],
     OwnerName: fullName(creator),
     CreatedBy: creator.UserID,
   };

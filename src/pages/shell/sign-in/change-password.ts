@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ERROR_MESSAGE, NO_ANSWER } from '../../../constants/texts/common';
+import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import {
   NEWPASSWORDEQUALSCONFIRMPASSWORD,
+  PASSWORD_CHANGE_UNANSWERED,
   PASSWORD_CHANGING,
   PASSWORDCHANGED,
 } from '../../../constants/texts/shell';
@@ -54,11 +55,12 @@ export default class CHANGEPASSWORDPage {
         NewPassword: confirmpassword,
       }),
     );
-    const mayBeChanged = reply instanceof ErrorReply && reply.leavesOpen();
-    if (!isOne(reply)) return this.screen.toast(mayBeChanged ? NO_ANSWER : ERROR_MESSAGE);
+    // Where no answer came, only a login tells which password holds now.
+    const isUnanswered = reply instanceof ErrorReply && reply.leavesOpen();
+    if (isOne(reply)) this.screen.toast(PASSWORDCHANGED);
+    else if (!isUnanswered) return this.screen.toast(ERROR_MESSAGE);
 
-    this.screen.toast(PASSWORDCHANGED);
     this.session.end();
-    this.screen.setRoot('LoginPagePage');
+    this.screen.setRoot('LoginPagePage', { notice: isUnanswered ? PASSWORD_CHANGE_UNANSWERED : undefined });
   });
 }

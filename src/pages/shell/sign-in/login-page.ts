@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -24,6 +24,9 @@ export default class LoginPagePage {
   private readonly session = inject(Session);
   private readonly store = inject(LocalStore);
   private readonly screen = screenScope('LoginPagePage');
+
+  /** What the user has to know of the screen that has led here. */
+  readonly notice = input<string>();
 
   private readonly userNameInput = viewChild.required<TextField>('userName');
 
