@@ -146,7 +146,7 @@ export default class RFIApprovalsDetails implements OnInit {
         ActivityID,
         record,
       );
-    await this.flow.send(APPROVING_RFI, approve, { once: true });
+    await this.send(APPROVING_RFI, approve);
     this.flow.notify(
       next,
       'has approved Quality Checklist. Quality Checklist is waiting for your approval',
@@ -173,7 +173,7 @@ export default class RFIApprovalsDetails implements OnInit {
     const record = createDisapproverModel(this.createDetailsModel());
     const disapprove = () =>
       this.service.disApproveTransaction(ProgramRowID, EntityID, null, this.screen.user().UserID, record);
-    await this.flow.send(DISAPPROVINGQC, disapprove, { once: true });
+    await this.send(DISAPPROVINGQC, disapprove);
     this.finish(DISAPPROVEDQC);
   });
 
@@ -187,13 +187,18 @@ export default class RFIApprovalsDetails implements OnInit {
   }
 
   private createDetailsModel() {
-    triedPoints.keep(this.screen.user(), this.approval(), this.rfiItems.rows());
     const now = new Date().toISOString();
     return this.rfiItems.rows().map((point) => point.posted(now, this.screen.user().UserID));
   }
 
-  private finish(toast: string) {
+  /** What was entered is kept until the server has taken it. */
+  private async send(waiting: string, decide: () => Promise<unknown>) {
+    triedPoints.keep(this.screen.user(), this.approval(), this.rfiItems.rows());
+    await this.flow.send(waiting, decide, { once: true });
     triedPoints.forget(this.screen.user(), this.approval());
+  }
+
+  private finish(toast: string) {
     this.screen.toast(toast);
     this.screen.publish('RFIApprovalsLoaded');
     this.flow.close();
