@@ -60,10 +60,10 @@ export class ApprovalSteps {
     this.disabled.set(true);
     let isSent = false;
     try {
-      triedRemarks.keep(...this.key(), remarks);
-      await mustStillWait(this.screen, refreshTopic);
       const decision = await this.readied(tapped);
+      triedRemarks.keep(...this.key(), remarks);
       const delivery = await decision.prepare(this.screen);
+      if (delivery) await mustStillWait(this.screen, refreshTopic);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
       isSent = true;
       const outcome = await this.deliver(delivery, remarks ?? '');

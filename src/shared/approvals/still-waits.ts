@@ -14,8 +14,8 @@ declare module '../../core/topics' {
 export type Objection = string | undefined;
 
 /**
- * For the beginning of a decision: it is taken on what its list holds now, and not on what the approver has looked at some
- * time ago. Where that has changed, the screen closes and says so, and the action ends.
+ * The last step before a decision is sent: it is taken on what its list holds now, and not on what the approver has
+ * opened some time ago. Where that has changed, the screen closes and says so, and the action ends.
  */
 export async function mustStillWait(screen: ScreenScope, list: BareTopic) {
   const answers = screen.publish('decisionDue', list) as Promise<Objection>[];

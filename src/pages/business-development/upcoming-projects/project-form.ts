@@ -37,11 +37,15 @@ type ProjectForm = ReturnType<typeof projectForm>;
 type ProjectFields = Omit<UpcomingProjectModel, 'ID' | 'UserID' | 'DocumentDetails'>;
 
 /** What a stored project fills the form with. The state's name comes with the look-up lists. */
-export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => ({
-  ...row,
-  StateName: null,
-  CityName: { text: CityName ?? '', row: { ID: CityID ?? 0, CityName, StateID } },
-});
+export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => {
+  // One that was only typed has neither.
+  const city = CityID || StateID ? { ID: CityID ?? 0, CityName, StateID } : undefined;
+  return {
+    ...row,
+    StateName: null,
+    CityName: city || CityName ? { text: CityName ?? '', row: city } : null,
+  };
+};
 
 /** A stored name goes back as it came; an erased one is the empty text, as in every other field. */
 const cityNameOf = ({ value, dirty }: ProjectForm['controls']['CityName']) =>

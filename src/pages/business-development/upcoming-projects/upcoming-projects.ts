@@ -25,7 +25,7 @@ import {
 } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { suggestFrom, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -73,8 +73,7 @@ export default class UpcomingProjects implements OnInit {
     fetch: () => this.service.getDataForUpcomingProjectInfo(),
     read: dataSet<UpcomingProjectMasterData>,
     overlay: LOADING_DATA,
-    arrived: () =>
-      whenUnchanged(this.upcomingProjectsFormGroup.controls.CityName, () => this.showStoredCity()),
+    arrived: () => this.showStoredCity(),
   });
   private readonly citiesLike = suggestions(
     this.lookUps.part(({ Table }) => Table),
@@ -170,10 +169,10 @@ export default class UpcomingProjects implements OnInit {
   /** A city that is no longer listed keeps the name and the state that the project holds. */
   private showStoredCity() {
     const { CityName } = this.upcomingProjectsFormGroup.controls;
-    const project = this.UpcomingProject();
-    const city = withId(this.lookUps.value()?.Table ?? [], project?.CityID);
+    const stored = CityName.value?.row;
+    const city = withId(this.lookUps.value()?.Table ?? [], stored?.ID);
     if (city) CityName.setValue({ text: city.CityName ?? '', row: city });
-    this.showStateOf(city ?? project);
+    this.showStateOf(city ?? stored);
   }
 
   private createModel(): UpcomingProjectModel {
