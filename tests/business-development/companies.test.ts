@@ -78,7 +78,7 @@ test('a list that failed is not taken for an empty one', async ({ app, company }
   await expect(list).toContainText('Tapti Polymers');
   company.answer(LIST, []);
   await loadAgain();
-  await app.toast('No Companies Found');
+  await expect(list).toContainText('No Companies Found');
 });
 
 for (const [reply, status, told] of [

@@ -1,5 +1,5 @@
 import { PLEASE_WAIT } from '../../constants/texts/common';
-import { ErrorReply } from '../../core/reply';
+import { UnusableReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 
@@ -23,5 +23,5 @@ export async function mustStillWait(screen: ScreenScope, list: BareTopic) {
   if (!objection || !screen.isOpen()) return;
   screen.toast(objection);
   screen.closeSelf();
-  throw new ErrorReply(0);
+  throw new UnusableReply();
 }
