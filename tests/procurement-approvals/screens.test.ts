@@ -70,6 +70,19 @@ test('an item without a quantity shows no tax per unit', async ({ app, company }
   ]);
 });
 
+test('a tax that comes as a text is added to the rate', async ({ app, company }) => {
+  const contract = transaction(company, 'RC/2026/0040');
+  contract.details = [
+    { ProductName: 'Sand', FinalRate: '100', DiscountAmount: '10', TaxAmount: '16.20', NetRate: '106.20' },
+  ];
+  await app.signIn('approver', 'RateContractApprovalDetail', { approval: company.approvals.row(contract) });
+  const detail = app.screen('RateContractApprovalDetail');
+  await detail.getByText('Item Details (1)').click();
+  await expect(detail.locator('fold-section').first().locator('info-cells')).toHaveText(
+    /Sand\s+₹90\.00\s+₹16\.20\s+₹106\.20\s+₹106\.20/,
+  );
+});
+
 test("a work order's documents that fail to load are told about in words", async ({ app, company }) => {
   const workOrder = company.approvals.pending(2, 'Work Order')[0];
   company.fail('Common/DownloadDocument');
