@@ -115,3 +115,24 @@ test('on a small phone with large letters amounts and decisions stay within the 
     await expect(detail.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
   }
 });
+
+test('on a small phone the voucher of a bill above ten crore shows each figure whole', async ({
+  app,
+  company,
+  page,
+}) => {
+  const [approval] = company.approvals.pending(2, 'Bill Authorization');
+  const total = { TotalDebit: 123_456_789.25, TotalCredit: 123_456_788.25 };
+  company.answer('SubContractor/GetAccountingVoucherDetails', {
+    Table: [{ AccountName: 'Subcontractors', IsDebit: 1, Amount: total.TotalDebit, ...total }],
+  });
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.signIn('approver', 'LabourBillApprovalDetail', { approval });
+  const detail = app.screen('LabourBillApprovalDetail');
+  await detail.getByRole('button', { name: 'Accounting Voucher' }).click();
+  const totals = detail.getByRole('row', { name: 'Total' });
+  await totals.scrollIntoViewIfNeeded();
+  for (const figure of Object.values(total)) {
+    await expect(totals.getByText(String(figure))).toBeInViewport({ ratio: 1 });
+  }
+});
