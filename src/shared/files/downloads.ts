@@ -40,7 +40,8 @@ export class Downloads {
     if (!source || !name) return this.overlays.toast(ERROR_MESSAGE);
 
     try {
-      const file = await this.overlays.whileLoading(
+      // Covered to the end, or the file would open over whatever the user has gone on to. No download waits for ever.
+      const file = await this.overlays.withOverlay(
         'Please Wait Downloading File..',
         this.files.download(source, name),
       );
