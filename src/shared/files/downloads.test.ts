@@ -55,6 +55,7 @@ describe('a download', () => {
     ['photo.JPEG', 'image/jpeg'],
     ['plan.Png', 'image/png'],
     ['scan.bmp', 'image/bmp'],
+    ['IMG_0042.HEIC', 'image/heic'],
     ['bill', 'text/plain'],
   ])('of %s is opened as %s', async (fileName, mediaType) => {
     await TestBed.inject(Downloads).downloadAndOpen({ filePath: '/UploadedFiles/1', fileName });

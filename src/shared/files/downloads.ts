@@ -60,6 +60,8 @@ const PICTURE_TYPES = new Map([
   ['.jpeg', MIMETypes.jpg],
   ['.png', MIMETypes.png],
   ['.bmp', MIMETypes.bmp],
+  ['.heic', 'image/heic'],
+  ['.heif', 'image/heif'],
 ]);
 
 /** Older documents open with the types of the newer formats. */
