@@ -11,7 +11,7 @@ import { CHOOSE_SUGGESTION, LOADING_DATA, PLEASE_UPLOAD_ALL_FILES } from '../../
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
-import { dataSet } from '../../../core/reply';
+import { dataSet, isOne, isZero } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail, isSaved } from '../../../services/bd-service';
@@ -56,6 +56,7 @@ export default class UpcomingProjects implements OnInit {
   protected readonly flow = saveFlow(this.screen);
   protected readonly upcomingProjectsFormGroup = projectForm();
   protected readonly values = entered(this.upcomingProjectsFormGroup);
+  protected readonly isOne = isOne;
   protected readonly documentList = new PhotoList<DocumentDetail>({ action: TENDER_UPLOAD });
   /** A stored document without a file has no card, but goes back as it came. */
   protected readonly shownDocuments = computed(() =>
@@ -143,7 +144,7 @@ export default class UpcomingProjects implements OnInit {
     const model = this.createModel();
     const complaint = complaintAbout(model);
     // Without a tender the city has to be a listed one.
-    if (model.TenderReceived === 0 && !model.CityID)
+    if (isZero(model.TenderReceived) && !model.CityID)
       this.upcomingProjectsFormGroup.controls.CityName.setErrors({ words: CHOOSE_SUGGESTION });
     this.flow.check(!complaint, complaint);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
