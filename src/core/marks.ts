@@ -6,5 +6,8 @@ export const TAKES_ENTRIES = '[data-takes-entries]';
 /** A tap in here decides or sends. */
 export const SENDS = '[data-sends]';
 
+/** Lies above everything for as long as the user has to wait. */
+export const COVERS = '[data-covers]';
+
 /** A tap on it closes the screen. */
 export const GOES_BACK = '[data-goes-back]';

@@ -36,6 +36,11 @@ export class Navigation {
     this.report(this.main.setRoot((mayRestart) => this.code.load(root.name, mayRestart), root.parameters));
   }
 
+  /** Goes to the other home, unless the user has opened something else by the time at which its code is there. */
+  changeHome(name: ScreenName) {
+    this.report(this.main.push((mayRestart) => this.code.load(name, mayRestart), undefined, true));
+  }
+
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
   close(screen: HTMLElement) {
     const stack = screen.closest<NavElement>('ion-nav');
@@ -76,7 +81,8 @@ class Stack {
     private readonly frameFirst: FrameFirst,
   ) {}
 
-  async push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+  /** Opens a screen over the others or, as a new root, in place of all. */
+  async push(load: Load, parameters?: Record<string, unknown>, asRoot = false): Promise<boolean> {
     if (this.opening) return false;
     const wish = (this.latest = {});
     const root = this.roots;
@@ -92,9 +98,11 @@ class Stack {
     if (!screen || !isWanted()) return false;
     this.opening = true;
     try {
-      return await this.step(
-        async (isDue) => isDue() && this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
-      );
+      return await this.step(async () => {
+        if (!asRoot) return this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters));
+        this.roots++;
+        return this.nav.setRoot(screen, parameters);
+      });
     } finally {
       this.opening = false;
     }

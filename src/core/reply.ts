@@ -21,6 +21,13 @@ export class ErrorReply extends Error {
   }
 }
 
+/** What came lacks what an action needs: the action ends, and the user reads what the server has said instead. */
+export class UnusableReply extends ErrorReply {
+  constructor(reply: unknown = null) {
+    super(200, reply);
+  }
+}
+
 /** Hands on a failed request as if it were the reply: `request.catch(asReply)`. Any other error is our own mistake. */
 export const asReply = (failure: unknown): ErrorReply => {
   if (failure instanceof ErrorReply) return failure;

@@ -123,6 +123,8 @@ export function screenScope(name: ScreenName) {
       if (!destroyed.destroyed) navigation.setRoot(screen, ...parameters);
     },
 
+    changeHome: navigation.changeHome.bind(navigation),
+
     /** Closes this screen, also when another one covers it. */
     closeSelf: () => navigation.close(element),
   };

@@ -1,4 +1,4 @@
-import { GOES_BACK, SENDS, TAKES_ENTRIES } from './marks';
+import { COVERS, GOES_BACK, SENDS, TAKES_ENTRIES } from './marks';
 
 /** So long after a tap the next one may still be its second. */
 const SOON_MS = 1000;
@@ -39,7 +39,7 @@ const patienceOf = (control?: Element) => (control?.closest(SENDS) ? SOON_FOR_SE
 
 /** What the user sees there: a cover shows what it covers. */
 function controlAt(x: number, y: number) {
-  const seen = document.elementsFromPoint(x, y).find((element) => !element.closest('.waiting'));
+  const seen = document.elementsFromPoint(x, y).find((element) => !element.closest(COVERS));
   return seen?.closest(CONTROL) ?? seen;
 }
 

@@ -280,6 +280,28 @@ test('a stored new party stays one, with the identifier 0', async ({ app, compan
   expect(company.calls(MANPOWER)).toEqual([]);
 });
 
+test('a stored new party is one of the list once the office has listed him and nobody ticks "New Party"', async ({
+  app,
+  company,
+}) => {
+  const ID = 900;
+  const PartyName = 'Jai Malhar Earthmovers and Labour Suppliers';
+  company.answer('DepartmentLabour/GetPartyForLabourSlip', [{ ID, PartyName }]);
+  const form = await openStored(app, company, 2001);
+  const newParty = form.getByRole('checkbox', { name: 'New Party' });
+  await field(form, 'Party Name').fill('JAI MALHAR Earthmovers and Labour Suppliers');
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[0].body.NewParty).toBe('JAI MALHAR Earthmovers and Labour Suppliers');
+
+  await openStored(app, company, 2001);
+  await expect(newParty).toBeChecked();
+  await newParty.click();
+  await send(app, form, 'Draft Save');
+  await app.toast(DRAFT_UPDATED);
+  expect(company.calls(UPDATE)[1].body).toMatchObject({ PartyID: ID, IsNewParty: false });
+});
+
 test('only the known words for nobody submit a slip without an approver', async ({ app, company }) => {
   const form = await openStored(app, company, 1003);
   await expect(form.locator('row-card')).toHaveCount(2);

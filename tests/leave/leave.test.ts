@@ -175,6 +175,11 @@ test('a leave type has to hold the days', async ({ app, company, page }) => {
   await app.select(form, 'Select Leave Type', 'Sick Leave');
   await app.toast(tooLittle);
   await expect(chosen(form, 'Select Leave Type', 'Sick Leave')).toHaveCount(0);
+  company.answer(balanceCall, [[{ Balance: null }]]);
+  await app.select(form, 'Select Leave Type', 'Earned Leave');
+  await app.toast(tooLittle);
+  await expect(form.getByLabel('Leave Balance')).toHaveValue('0');
+  company.mend(balanceCall);
 
   await app.select(form, 'Select Leave Type', 'Birthday Leave');
   await app.toast('Dates are not matching with your birthdate');

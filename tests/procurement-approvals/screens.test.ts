@@ -70,6 +70,19 @@ test('an item without a quantity shows no tax per unit', async ({ app, company }
   ]);
 });
 
+test('a tax that comes as a text is added to the rate', async ({ app, company }) => {
+  const contract = transaction(company, 'RC/2026/0040');
+  contract.details = [
+    { ProductName: 'Sand', FinalRate: '100', DiscountAmount: '10', TaxAmount: '16.20', NetRate: '106.20' },
+  ];
+  await app.signIn('approver', 'RateContractApprovalDetail', { approval: company.approvals.row(contract) });
+  const detail = app.screen('RateContractApprovalDetail');
+  await detail.getByText('Item Details (1)').click();
+  await expect(detail.locator('fold-section').first().locator('info-cells')).toHaveText(
+    /Sand\s+₹90\.00\s+₹16\.20\s+₹106\.20\s+₹106\.20/,
+  );
+});
+
 test("a work order's documents that fail to load are told about in words", async ({ app, company }) => {
   const workOrder = company.approvals.pending(2, 'Work Order')[0];
   company.fail('Common/DownloadDocument');
@@ -100,5 +113,26 @@ test('on a small phone with large letters amounts and decisions stay within the 
   await expect(detail.getByText('₹990,000,000.00')).toBeInViewport({ ratio: 1 });
   for (const name of ['Approve', 'Disapprove', 'Reference']) {
     await expect(detail.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
+});
+
+test('on a small phone the voucher of a bill above ten crore shows each figure whole', async ({
+  app,
+  company,
+  page,
+}) => {
+  const [approval] = company.approvals.pending(2, 'Bill Authorization');
+  const total = { TotalDebit: 123_456_789.25, TotalCredit: 123_456_788.25 };
+  company.answer('SubContractor/GetAccountingVoucherDetails', {
+    Table: [{ AccountName: 'Subcontractors', IsDebit: 1, Amount: total.TotalDebit, ...total }],
+  });
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.signIn('approver', 'LabourBillApprovalDetail', { approval });
+  const detail = app.screen('LabourBillApprovalDetail');
+  await detail.getByRole('button', { name: 'Accounting Voucher' }).click();
+  const totals = detail.getByRole('row', { name: 'Total' });
+  await totals.scrollIntoViewIfNeeded();
+  for (const figure of Object.values(total)) {
+    await expect(totals.getByText(String(figure))).toBeInViewport({ ratio: 1 });
   }
 });

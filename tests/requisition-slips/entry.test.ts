@@ -372,6 +372,15 @@ test.describe('a disapproved slip', () => {
     expect(company.calls(STATUS)).toEqual([]);
   });
 
+  test('has its equipment locked until that has a name', async ({ app, company }) => {
+    const release = company.hold('MRIS/GetMRISProjects');
+    const { form } = await correctSlip(app, company);
+    await expect(form.getByLabel('Equipment Name')).not.toBeEditable();
+    release();
+    await expect(form.getByLabel('Equipment Name')).toHaveValue('OWN-TC-01 Tower Crane');
+    await expect(form.getByLabel('Equipment Name')).toBeEditable();
+  });
+
   for (const load of ['MRIS/GetMRISDetailsByID', 'MRIS/GetMRISProjects']) {
     test(`takes no item, and is not saved, before ${load} has answered`, async ({ app, company }) => {
       company.fail(load);

@@ -13,6 +13,7 @@ export const CONVEYANCE = 'Conveyance Approved Successfully';
 export const Conveyance_DETAILS_NOT_UPDATED = 'Conveyance Details Not Updated';
 export const CONVEYANCE_DROPDOWN = 'Please Select FromProject and ToProject';
 export const CONVEYANCE_EXTRAKM = 'Please Enter Extra KM';
+export const CONVEYANCE_SAME_PROJECTS = 'From Project and ToProject cannot be same !!';
 export const CONVEYANCE_TEXTBOX = 'Please Enter FromProject and ToProject';
 export const DISAPPROVEDACONVEYANCE = 'Disapproved Conveyance successfullly';
 export const NO_CONVEYANCE_APPROVAL = 'No Conveyance Approval Found..!!';

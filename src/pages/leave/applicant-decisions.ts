@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { ErrorReply, isNoRefusal } from '../../core/reply';
+import { isNoRefusal, UnusableReply } from '../../core/reply';
 import { APPROVE, Decision, Delivery, DISAPPROVE } from '../../shared/approvals/decisions';
 import { PeopleDirectory } from '../../shared/people/people-directory';
 
@@ -15,7 +15,7 @@ export function applicantDecisions(request: string) {
     (employeeId: number, delivery: Delivery, word: string, heading: string): Decision['prepare'] =>
     async ({ overlays }) => {
       const to = await overlays.whileNeeded(delivery.sending, directory.find(employeeId));
-      if (!to) throw new ErrorReply(200);
+      if (!to) throw new UnusableReply();
       const push = { to, text: `has ${word} ${request}`, heading: `${request} ${heading}` };
       return { isDone: isSomething, ...delivery, push };
     };

@@ -32,7 +32,7 @@ export function assignRight() {
   });
   return {
     projects,
-    check: ({ CompanyID, UserID }: UserContext) => void projects.load(CompanyID, UserID),
+    load: ({ CompanyID, UserID }: UserContext) => projects.load(CompanyID, UserID),
     holdsOn: (projectId: Id | null) => projects.rows().some(({ ProjectID }) => sameId(ProjectID, projectId)),
   };
 }

@@ -40,7 +40,7 @@ export default class ViewServiceRequestDetails implements OnInit {
   private readonly isSupplied = signal(false);
   protected readonly details = loadable({
     fetch: () => {
-      this.right.check(this.screen.user());
+      void this.right.load(this.screen.user());
       return this.service.getServiceRequestByID(this.ServiceRequest().ID);
     },
     read: (reply) => (isRecord(reply) ? reply : undefined),

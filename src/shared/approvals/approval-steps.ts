@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, Signal, signal, untracked } from '@angular/core';
 import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
-import { asReply, ErrorReply, isOne, textOf, wordsOf } from '../../core/reply';
+import { asReply, ErrorReply, isOne, textOf, UnusableReply, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 import { Notifier } from '../people/notify-users';
@@ -60,10 +60,10 @@ export class ApprovalSteps {
     this.disabled.set(true);
     let isSent = false;
     try {
-      triedRemarks.keep(...this.key(), remarks);
-      await mustStillWait(this.screen, refreshTopic);
       const decision = await this.readied(tapped);
+      triedRemarks.keep(...this.key(), remarks);
       const delivery = await decision.prepare(this.screen);
+      if (delivery) await mustStillWait(this.screen, refreshTopic);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
       isSent = true;
       const outcome = await this.deliver(delivery, remarks ?? '');
@@ -89,7 +89,7 @@ export class ApprovalSteps {
     if (decision.isReady !== false) return decision;
     if (this.details) await this.screen.overlays.whileNeeded<unknown>(PLEASE_WAIT, this.details.arrival());
     const current = this.decisions().find(({ button }) => button.text === decision.button.text);
-    if (!current || current.isReady === false) throw new ErrorReply(200);
+    if (!current || current.isReady === false) throw new UnusableReply();
     return current;
   }
 

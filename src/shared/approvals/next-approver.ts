@@ -5,7 +5,7 @@ import {
   SELECT_REFERRER,
 } from '../../constants/texts/common';
 import { Option } from '../../core/overlays';
-import { ErrorReply, list, table } from '../../core/reply';
+import { ErrorReply, list, table, UnusableReply } from '../../core/reply';
 import { Questions } from '../../core/questions';
 import { ScreenScope } from '../../core/screen-scope';
 import { ChoiceDialog } from '../fields/choice-dialog';
@@ -67,7 +67,7 @@ export async function chooseNextApprover(
   if (reply instanceof ErrorReply) throw reply;
   if (nobody(reply)) return emptyNextApprover;
   const people = table<NextApprover>(reply)?.map((row) => ({ ...row, UserID: row.UserID ?? 0 }));
-  if (!people) throw new ErrorReply(200, reply);
+  if (!people) throw new UnusableReply(reply);
   if (people.length === 1) {
     const [person] = people;
     if (person.UserID > 0 || onlyNobody === 'use') return person;
@@ -99,7 +99,7 @@ export async function chooseReferrer(
 ): Promise<Referrer | undefined> {
   const reply = await screen.overlays.whileNeeded(choosing, candidates());
   const people = table<Referrer>(reply) ?? list<Referrer>(reply);
-  if (!people) throw new ErrorReply(200, reply);
+  if (!people) throw new UnusableReply(reply);
   return pick(screen, people, { title, message: SELECT_REFERRER, noPick: SELECT_REFERRER });
 }
 

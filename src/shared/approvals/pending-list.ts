@@ -3,7 +3,7 @@ import { CHANGED_MEANWHILE, NO_LONGER_WAITS, SELECT_PROJECT } from '../../consta
 import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
 import { UserContext } from '../../core/records';
-import { ErrorReply, sameId } from '../../core/reply';
+import { sameId, UnusableReply } from '../../core/reply';
 import { fingerprint, firstOfEach, identityOf } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Destination } from '../../core/screens';
@@ -139,7 +139,7 @@ export class PendingList<Row extends object> implements OnInit {
   private async objection(): Promise<Objection> {
     const { opened } = this;
     if (!opened) return undefined;
-    if (!(await this.pending.refresh())) throw new ErrorReply(0);
+    if (!(await this.pending.refresh())) throw new UnusableReply();
     const row = rowsIn(this.pending.value()).find((listed) => identityOf(listed) === identityOf(opened));
     if (!row) return NO_LONGER_WAITS;
     return fingerprint(row) === fingerprint(opened) ? undefined : CHANGED_MEANWHILE;

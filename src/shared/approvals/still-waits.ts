@@ -1,5 +1,5 @@
 import { PLEASE_WAIT } from '../../constants/texts/common';
-import { ErrorReply } from '../../core/reply';
+import { UnusableReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 
@@ -14,8 +14,8 @@ declare module '../../core/topics' {
 export type Objection = string | undefined;
 
 /**
- * For the beginning of a decision: it is taken on what its list holds now, and not on what the approver has looked at some
- * time ago. Where that has changed, the screen closes and says so, and the action ends.
+ * The last step before a decision is sent: it is taken on what its list holds now, and not on what the approver has
+ * opened some time ago. Where that has changed, the screen closes and says so, and the action ends.
  */
 export async function mustStillWait(screen: ScreenScope, list: BareTopic) {
   const answers = screen.publish('decisionDue', list) as Promise<Objection>[];
@@ -23,5 +23,5 @@ export async function mustStillWait(screen: ScreenScope, list: BareTopic) {
   if (!objection || !screen.isOpen()) return;
   screen.toast(objection);
   screen.closeSelf();
-  throw new ErrorReply(0);
+  throw new UnusableReply();
 }

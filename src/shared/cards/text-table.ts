@@ -1,4 +1,5 @@
 import {
+  booleanAttribute,
   Component,
   computed,
   DestroyRef,
@@ -25,7 +26,8 @@ const textIn = (cell: TableCell) => (isPill(cell) ? cell.pill : cell) ?? '';
 
 /**
  * A table whose columns are as wide as their content asks: texts at the left, figures at the right. Its headings
- * stay while the lines scroll; where it cannot fit the screen, it scrolls sideways and its first column stays.
+ * stay while the lines scroll. Where they cannot fit the screen, the first one stands above the others, so that no
+ * figure is cut.
  */
 @Component({
   selector: 'text-table',
@@ -61,7 +63,13 @@ const textIn = (cell: TableCell) => (isPill(cell) ? cell.pill : cell) ?? '';
   `,
   styleUrl: './text-table.css',
   styles: ':host { display: block }',
-  host: { '[class.too-wide]': 'isTooWide()', '[attr.tabindex]': 'isTooWide() ? 0 : null' },
+  host: {
+    '[class.sheet]': 'sheet()',
+    '[class.stacked]': 'isTooWide() && !sheet()',
+    '[style.--others]': 'headings().length - 1',
+    // Keys have to scroll a sheet.
+    '[attr.tabindex]': 'sheet() ? 0 : null',
+  },
 })
 export class TextTable {
   readonly headings = input.required<string[]>();
@@ -70,6 +78,8 @@ export class TextTable {
   readonly widths = input<number[]>([]);
   /** The colour of each line, where it tells something. */
   readonly colors = input<(string | undefined)[]>([]);
+  /** A report of many columns, which scrolls sideways. */
+  readonly sheet = input(false, { transform: booleanAttribute });
 
   protected readonly isPill = isPill;
   protected readonly textIn = textIn;
@@ -86,9 +96,12 @@ export class TextTable {
 
   constructor() {
     const room = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const watcher = new ResizeObserver(() =>
-      this.isTooWide.set(this.table().nativeElement.offsetWidth > room.clientWidth + 1),
-    );
+    /** What its columns take side by side. */
+    let width = 0;
+    const watcher = new ResizeObserver(() => {
+      if (!this.isTooWide()) width = this.table().nativeElement.offsetWidth;
+      this.isTooWide.set(width > room.clientWidth + 1);
+    });
     afterNextRender(() => [room, this.table().nativeElement].forEach((box) => watcher.observe(box)));
     inject(DestroyRef).onDestroy(() => watcher.disconnect());
   }

@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { SuggestField } from './suggest-field';
 import { handedOver, Loaded } from '../../core/loadable';
 import { onceChosen } from './options';
-import { anyText, fillUnlessChanged, Suggest, suggestControl, Suggested, suggestions } from './suggestions';
+import { anyText, Suggest, suggestControl, Suggested, suggestions } from './suggestions';
 
 // jsdom has no layout.
 Element.prototype.scrollIntoView = () => undefined;
@@ -25,8 +25,9 @@ class Form {
   picked = '';
 }
 
+/** Without a text, the field is only opened and left. */
 async function typeAndLeave(
-  text: string,
+  text: string | undefined,
   rule: Suggest<Named> = suggestions(() => rows, 'Name'),
   stored: Suggested<Named> | null = null,
 ) {
@@ -48,7 +49,8 @@ async function typeAndLeave(
     entry.dispatchEvent(new Event('input'));
     await leave();
   };
-  await type(text);
+  if (text === undefined) await leave();
+  else await type(text);
   return {
     screen,
     form,
@@ -107,16 +109,29 @@ it('judges a text by what the choice above offers, and not before that is made',
 it.each([
   ['a picked row', { text: 'Cement OPC', row: rows[0] }],
   ['a row that is no longer listed', { text: 'Gravel', row: { Name: 'Gravel' } }],
-  ['a text without a row', { text: 'Gravel' }],
-  ['a text that names a listed row by chance', { text: 'cement opc' }],
 ])('takes back what was typed into %s, and sets nothing off', async (_, stored) => {
   const rule = suggestions(() => rows, 'Name');
   const { form, type, complaint } = await typeAndLeave(`${stored.text}x`, rule, stored);
   expect(complaint()).toBe('Please choose one of the suggestions');
   await type(`${stored.text} `);
   expect(form.item.value).toBe(stored);
-  expect([form.item.pristine, form.picked, complaint()]).toEqual([true, '', undefined]);
+  expect([form.picked, complaint()]).toEqual(['', undefined]);
 });
+
+it.each([
+  ['Gravel', undefined, 'Gravel', undefined],
+  ['cement opc', undefined, 'Cement OPC', rows[0]],
+  ['gravel', 'GRAVEL', 'GRAVEL', undefined],
+  ['Cement', 'Cement OPC', 'Cement OPC', rows[0]],
+] as const)(
+  'a name stored without a row, "%s", is with "%s" typed over it "%s"',
+  async (stored, typed, text, row) => {
+    const rule = suggestions(() => rows, 'Name', { unpicked: 'stands' });
+    const { form } = await typeAndLeave(typed, rule, { text: stored });
+    expect(form.item.value).toEqual(row ? { text, row } : { text });
+    expect(form.item.valid).toBe(true);
+  },
+);
 
 it('keeps a stored name that was erased, and nothing that was picked from another list', async () => {
   const list = signal(rows);
@@ -142,12 +157,4 @@ it('picks a name that was typed before its list has come', async () => {
   arrived.set(rows);
   await screen.whenStable();
   expect(form.picked).toBe('Cement PPC');
-});
-
-it('takes a stored name that came while somebody typed, once that is taken back', async () => {
-  const { form, type } = await typeAndLeave('R');
-  fillUnlessChanged(form.item as never, 7, 'Ramesh');
-  expect(form.item.value).toEqual({ text: 'R' });
-  await type('');
-  expect(form.item.value).toEqual({ text: 'Ramesh', row: { ID: 7 } });
 });

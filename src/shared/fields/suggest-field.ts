@@ -30,12 +30,12 @@ const PAGE = 30;
  *
  *   <suggest-field label="Item Name" formControlName="item" [suggest]="items" (picked)="loadUnit($event)" />
  *
- * `picked` comes with the row that was tapped, or typed in full; `chosen` only at a tap. A stored record fills the
+ * `picked` comes with the row that was tapped, or that the text names; `chosen` only at a tap. A stored record fills the
  * control with `{ text, row }`; a pick that only adds a row to a list resets the control.
  *
- * A text that reads again as what was picked or stored last is that again, and sets nothing off. Only what the user has
- * typed is looked up: once the field is left, when its list comes, and before its form sends anything. A text that names
- * a row has picked it. Any other stops the save, unless the suggestions let it stand.
+ * The row that was picked or stored last comes back, and sets nothing off, once the text reads like its name again. Any
+ * other text is looked up: once the field is left, when its list comes, and before its form sends anything. One that
+ * names no row stops the save if the user has typed it, unless the suggestions let it stand.
  */
 @Component({
   selector: 'suggest-field',
@@ -59,8 +59,8 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly isSearching = signal(false);
   private readonly drawn = signal(PAGE);
-  /** What was picked or stored last. */
-  private kept?: { value: Suggested<Row> | null; isStored: boolean };
+  /** The row that was picked or stored last, with its name. */
+  private kept?: Suggested<Row>;
 
   protected readonly text = computed(() => this.value()?.text ?? '');
   private readonly found = computed(() =>
@@ -73,16 +73,17 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     // The keyboard would hide a list that opens at the foot of the screen.
     afterRenderEffect(() => this.list()?.nativeElement.scrollIntoView({ block: 'nearest' }));
     effect(() => {
-      this.source()?.value();
-      this.source()?.isAwaited();
       this.suggest();
-      untracked(() => this.judgeAnew());
+      this.source()?.isAwaited();
+      untracked(() => {
+        // What was picked from another list, and is half typed over, is none of this one.
+        this.kept = this.unlessTypedOver();
+        this.judge();
+      });
     });
   }
 
   ngOnInit() {
-    // Only now the field knows its control. One that is drawn anew may have got back what was only typed.
-    this.keepStored();
     const texts = this.frame?.flow().texts;
     texts?.add(this);
     this.destroyed.onDestroy(() => {
@@ -93,7 +94,9 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   /** What has to be there before it can be told whether the text names a row. */
   awaited(): Loaded<unknown> | undefined {
-    const isSettled = this.disabled() || !this.text().trim() || this.isKept();
+    // A stored text that may stand needs no row.
+    const isStored = this.bound?.control?.pristine && this.suggest().unpicked === 'stands';
+    const isSettled = this.disabled() || !this.text().trim() || this.unlessTypedOver() || isStored;
     return isSettled || this.source()?.state() === 'not asked' ? undefined : this.source();
   }
 
@@ -103,10 +106,10 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     this.takeBack();
     if (this.disabled()) return true;
     const text = this.text().trim();
-    const { named, unpicked } = this.suggest();
-    const row = unpicked === 'has to go' ? undefined : named?.(text);
-    if (this.isKept()) this.showKept();
-    else if (row) this.take(row);
+    const kept = this.unlessTypedOver();
+    const named = this.suggest().named?.(text);
+    if (kept) this.hold(kept);
+    else if (named) this.take(named);
     else if (text && !this.mayStand(text)) {
       const words = this.absence(CHOOSE_SUGGESTION) ?? CHOOSE_SUGGESTION;
       this.bound?.control?.setErrors({ ...this.bound.control.errors, words });
@@ -117,7 +120,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
 
   private mayStand(text: string) {
     const suggest = this.suggest();
-    return suggest.unpicked === 'stands' && !this.source()?.isAwaited() && !suggest(text)?.length;
+    return this.bound?.control?.pristine || (suggest.unpicked === 'stands' && !suggest(text)?.length);
   }
 
   /** Where the form undoes a typed text at once, no signal changes: the inner field has to be set by hand. */
@@ -125,13 +128,7 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     super.writeValue(value);
     this.entry()?.writeValue(this.text());
     this.isSearching.set(false);
-    this.keepStored();
-  }
-
-  private keepStored() {
-    const value = this.value() ?? null;
-    const isStored = !this.bound?.control?.dirty;
-    this.kept = isStored || value?.row ? { value, isStored } : undefined;
+    this.kept = value?.row ? value : undefined;
   }
 
   focus() {
@@ -156,20 +153,18 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
   }
 
   private take({ label, value }: Option<Row>) {
-    this.kept = { value: { text: label, row: value }, isStored: false };
-    this.showKept();
+    this.hold({ text: label, row: value });
     this.picked.emit(value);
   }
 
-  private isKept() {
-    return !!this.kept && isSameName(this.text(), this.kept.value?.text);
+  private unlessTypedOver() {
+    return isSameName(this.text(), this.kept?.text) ? this.kept : undefined;
   }
 
-  private showKept() {
-    const { value, isStored } = this.kept!;
+  private hold(value: Suggested<Row>) {
+    this.kept = value;
     this.isSearching.set(false);
     if (value !== this.value()) this.enter(value);
-    if (isStored) this.bound?.control?.markAsPristine();
   }
 
   /** On the way to its own suggestions the user has not left the field. */
@@ -181,18 +176,14 @@ export class SuggestField<Row> extends Field<Suggested<Row> | null, Row> impleme
     else this.judge();
   }
 
-  private judgeAnew() {
-    // What was picked from another list, and is half typed over, is none of this one.
-    if (!this.kept?.isStored && this.kept?.value !== this.value()) this.kept = undefined;
-    if (this.element.contains(document.activeElement)) this.takeBack();
-    else this.judge();
-  }
-
-  /** Before its list is there, or a field above is filled in, nobody can tell what the text names. */
+  /**
+   * Not while the user is in the field. Before its list is there, or a field above is filled in, nobody can tell what
+   * the text names.
+   */
   private judge() {
     if (this.destroyed.destroyed) return;
-    const source = this.source();
-    if (source?.isAwaited() || source?.state() === 'not asked') this.takeBack();
+    const isEarly = this.source()?.isAwaited() || this.source()?.state() === 'not asked';
+    if (isEarly || this.element.contains(document.activeElement)) this.takeBack();
     else this.settle();
   }
 

@@ -1,5 +1,4 @@
-import { ControlEvent, FormControl, PristineChangeEvent, ValidatorFn } from '@angular/forms';
-import { first } from 'rxjs';
+import { FormControl, ValidatorFn } from '@angular/forms';
 import { Loaded } from '../../core/loadable';
 import { Option } from '../../core/overlays';
 
@@ -13,20 +12,13 @@ export interface Suggested<Row> {
 export const suggestControl = <Row>(...validators: ValidatorFn[]) =>
   new FormControl<Suggested<Row> | null>(null, validators);
 
-/** Fills a field that holds no change of the user's: at once, or when he takes back what he has typed. */
-export function whenUnchanged(control: FormControl, fill: () => void) {
-  if (control.pristine) return fill();
-  const takenBack = (event: ControlEvent) => event instanceof PristineChangeEvent && event.pristine;
-  control.events.pipe(first(takenBack)).subscribe(fill);
-}
-
 /** Puts in what a stored record names by its identifier. A name that arrives late leaves the user's change alone. */
 export function fillUnlessChanged(
   control: FormControl<Suggested<{ ID: number }> | null>,
   ID: number | null | undefined,
   name: string | null | undefined,
 ) {
-  if (ID) whenUnchanged(control, () => control.setValue({ text: name ?? '', row: { ID } }));
+  if (ID && control.pristine) control.setValue({ text: name ?? '', row: { ID } });
 }
 
 /** What is offered for a text; undefined where nothing can be looked for: it is too short, or the rows are missing. */
@@ -34,7 +26,7 @@ export interface Suggest<Row> {
   (text: string): Option<Row>[] | undefined;
   /** The load that the rows come from: the field shows how it stands, and asks again for what has failed. */
   source?: Loaded<unknown>;
-  /** The one row that is called so, capitals and blanks aside. */
+  /** The one row that is called so, capitals and blanks aside. Missing where only a tap picks. */
   named?: (text: string) => Option<Row> | undefined;
   unpicked?: Unpicked;
 }
@@ -100,5 +92,5 @@ export function suggestions<Row>(
     const namesakes = wanted ? (arrived() ?? []).filter((row) => plain(row[name]) === wanted) : [];
     return namesakes.length === 1 ? { label: namesakes[0][name] as string, value: namesakes[0] } : undefined;
   };
-  return Object.assign(suggest, { source, named, unpicked });
+  return Object.assign(suggest, { source, named: unpicked === 'has to go' ? undefined : named, unpicked });
 }

@@ -55,6 +55,7 @@ describe('a download', () => {
     ['photo.JPEG', 'image/jpeg'],
     ['plan.Png', 'image/png'],
     ['scan.bmp', 'image/bmp'],
+    ['IMG_0042.HEIC', 'image/heic'],
     ['bill', 'text/plain'],
   ])('of %s is opened as %s', async (fileName, mediaType) => {
     await TestBed.inject(Downloads).downloadAndOpen({ filePath: '/UploadedFiles/1', fileName });
@@ -67,6 +68,23 @@ describe('a download', () => {
       expect.objectContaining({ name: 'bill 7.pdf' }),
       'application/pdf',
     );
+  });
+
+  it('covers the screen until the file is there, however long that takes', async () => {
+    vi.useFakeTimers();
+    const overlays = TestBed.inject(Overlays);
+    let arrive!: () => void;
+    const transfer = new Promise<void>((resolve) => (arrive = resolve));
+    files.download.mockImplementationOnce((address, name) => transfer.then(() => ({ address, name })));
+
+    const opening = TestBed.inject(Downloads).downloadAndOpen({ filePath: '/a.pdf', fileName: 'a.pdf' });
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(overlays.waiting()).toEqual([{ text: 'Please Wait Downloading File..' }]);
+    arrive();
+    await opening;
+    expect(overlays.waiting()).toEqual([]);
+    expect(files.open).toHaveBeenCalledOnce();
+    vi.useRealTimers();
   });
 
   it('says what went wrong, and that there is no app for the file', async () => {

@@ -40,7 +40,8 @@ export class Downloads {
     if (!source || !name) return this.overlays.toast(ERROR_MESSAGE);
 
     try {
-      const file = await this.overlays.whileLoading(
+      // Covered to the end, or the file would open over whatever the user has gone on to. No download waits for ever.
+      const file = await this.overlays.withOverlay(
         'Please Wait Downloading File..',
         this.files.download(source, name),
       );
@@ -59,6 +60,8 @@ const PICTURE_TYPES = new Map([
   ['.jpeg', MIMETypes.jpg],
   ['.png', MIMETypes.png],
   ['.bmp', MIMETypes.bmp],
+  ['.heic', 'image/heic'],
+  ['.heif', 'image/heif'],
 ]);
 
 /** Older documents open with the types of the newer formats. */

@@ -12,6 +12,7 @@ it.each([
   ['~/UploadedFiles/toll receipt.pdf', true],
   ['plan.v2.DWG', true],
   ['photo.JPEG', false],
+  ['IMG_0042.HEIC', true],
   ['~/Uploaded.Files/image-1024', false],
   [null, false],
 ])('%s is a document: %s', (name, expected) => expect(isDocument(name)).toBe(expected));

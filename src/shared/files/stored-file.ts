@@ -19,9 +19,11 @@ export function fileNameOf(serverName: string | null | undefined): string | unde
   return name && name !== '.' && name !== '..' ? name : undefined;
 }
 
-/** Whether a file is no picture. Phones give some pictures no extension. */
+/**
+ * Whether a file is no picture that a browser draws; a phone's HEIC is none. Phones give some pictures no extension.
+ */
 export const isDocument = (name: string | null | undefined) =>
-  /\.(?!(jpe?g|png|gif|bmp|webp|avif|hei[cf])$)\w+$/i.test(name ?? '');
+  /\.(?!(jpe?g|png|gif|bmp|webp|avif)$)\w+$/i.test(name ?? '');
 
 /**
  * A stored file's path as the server's records hold it ("~/UploadedFiles/Leave/1.pdf"), from the full path that

@@ -74,7 +74,7 @@ export class HomeFrame implements OnInit {
   }
 
   protected switchTo(wing: Wing) {
-    if (wing !== this.wing()) this.screen().setRoot(wing === 'ERP' ? 'Tabs1Component' : 'Tabs2Component');
+    if (wing !== this.wing()) this.screen().changeHome(wing === 'ERP' ? 'Tabs1Component' : 'Tabs2Component');
   }
 
   protected async logout() {

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { complaintAbout, postedFields, projectForm } from './project-form';
+import { UpcomingProjectRow } from '../../../services/tender-service';
+import { complaintAbout, postedFields, projectForm, valuesOf } from './project-form';
 
 const INCOMPLETE = 'Please fill all the details properly';
 const prospect = {
@@ -45,6 +46,17 @@ describe('what an upcoming project needs', () => {
 });
 
 describe('what an upcoming project posts', () => {
+  it.each([
+    { CityID: 4, CityName: 'Surat', StateID: 2 },
+    { CityID: 0, CityName: 'Sangamner', StateID: 0 },
+    { CityID: 0, CityName: null, StateID: 2 },
+    { CityID: 0, CityName: null, StateID: 0 },
+  ])('an untouched city goes back as it came: %o', (stored) => {
+    const form = projectForm();
+    form.reset(valuesOf(stored as UpcomingProjectRow));
+    expect(postedFields(form)).toMatchObject(stored);
+  });
+
   it('tells a city that was erased from one that was never typed', () => {
     const form = projectForm();
     expect(postedFields(form).CityName).toBeNull();

@@ -1,5 +1,6 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/records';
+import { isOne, isZero } from '../../../core/reply';
 import { City, UpcomingProjectModel, UpcomingProjectRow } from '../../../services/tender-service';
 import { untypedControl, wholeNumber } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
@@ -37,11 +38,15 @@ type ProjectForm = ReturnType<typeof projectForm>;
 type ProjectFields = Omit<UpcomingProjectModel, 'ID' | 'UserID' | 'DocumentDetails'>;
 
 /** What a stored project fills the form with. The state's name comes with the look-up lists. */
-export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => ({
-  ...row,
-  StateName: null,
-  CityName: { text: CityName ?? '', row: { ID: CityID ?? 0, CityName, StateID } },
-});
+export const valuesOf = ({ CityID, CityName, StateID, ...row }: UpcomingProjectRow) => {
+  // One that was only typed has neither.
+  const city = CityID || StateID ? { ID: CityID ?? 0, CityName, StateID } : undefined;
+  return {
+    ...row,
+    StateName: null,
+    CityName: city || CityName ? { text: CityName ?? '', row: city } : null,
+  };
+};
 
 /** A stored name goes back as it came; an erased one is the empty text, as in every other field. */
 const cityNameOf = ({ value, dirty }: ProjectForm['controls']['CityName']) =>
@@ -96,8 +101,8 @@ export function complaintAbout(project: ProjectFields): string | undefined {
   // 0 is an answer for these two: "without".
   const lacksTerms = project.WithMaterial === null || project.WithServices === null;
   const isIncomplete =
-    (project.TenderReceived === 1 && (lacksTerms || FOR_A_TENDER.some(lacks))) ||
-    (project.TenderReceived === 0 && WITHOUT_A_TENDER.some(lacks));
+    (isOne(project.TenderReceived) && (lacksTerms || FOR_A_TENDER.some(lacks))) ||
+    (isZero(project.TenderReceived) && WITHOUT_A_TENDER.some(lacks));
   if (isIncomplete) return 'Please fill all the details properly';
   return lacks('ProjectStatusID') && lacks('ProjectRemarkID')
     ? 'Please select Project Remarks First'

@@ -16,7 +16,7 @@ import {
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
-import { dataSet } from '../../../core/reply';
+import { dataSet, isOne, isZero } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail, isSaved } from '../../../services/bd-service';
@@ -30,7 +30,7 @@ import {
 } from '../../../services/tender-service';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { optionsOf, withStored } from '../../../shared/fields/options';
-import { suggestFrom, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
+import { suggestFrom, suggestions } from '../../../shared/fields/suggestions';
 import { documentName } from '../../../shared/files/document-list';
 import { fileOf, Photo, PhotoList } from '../../../shared/files/photo-list';
 import { PhotoRows } from '../../../shared/files/photo-rows';
@@ -61,6 +61,7 @@ export default class UpcomingProjects implements OnInit {
   protected readonly flow = saveFlow(this.screen);
   protected readonly upcomingProjectsFormGroup = projectForm();
   protected readonly values = entered(this.upcomingProjectsFormGroup);
+  protected readonly isOne = isOne;
   protected readonly documentList = new PhotoList<DocumentDetail>({ action: TENDER_UPLOAD });
   /** A stored document without a file has no card, but goes back as it came. */
   protected readonly shownDocuments = computed(() =>
@@ -78,8 +79,7 @@ export default class UpcomingProjects implements OnInit {
     fetch: () => this.service.getDataForUpcomingProjectInfo(),
     read: dataSet<UpcomingProjectMasterData>,
     overlay: LOADING_DATA,
-    arrived: () =>
-      whenUnchanged(this.upcomingProjectsFormGroup.controls.CityName, () => this.showStoredCity()),
+    arrived: () => this.showStoredCity(),
   });
   private readonly citiesLike = suggestions(
     this.lookUps.part(({ Table }) => Table),
@@ -149,7 +149,7 @@ export default class UpcomingProjects implements OnInit {
     const model = this.createModel();
     const complaint = complaintAbout(model);
     // Without a tender the city has to be a listed one.
-    if (model.TenderReceived === 0 && !model.CityID)
+    if (isZero(model.TenderReceived) && !model.CityID)
       this.upcomingProjectsFormGroup.controls.CityName.setErrors({ words: CHOOSE_SUGGESTION });
     this.flow.check(!complaint, complaint);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);
@@ -174,10 +174,10 @@ export default class UpcomingProjects implements OnInit {
   /** A city that is no longer listed keeps the name and the state that the project holds. */
   private showStoredCity() {
     const { CityName } = this.upcomingProjectsFormGroup.controls;
-    const project = this.UpcomingProject();
-    const city = withId(this.lookUps.value()?.Table ?? [], project?.CityID);
+    const stored = CityName.value?.row;
+    const city = withId(this.lookUps.value()?.Table ?? [], stored?.ID);
     if (city) CityName.setValue({ text: city.CityName ?? '', row: city });
-    this.showStateOf(city ?? project);
+    this.showStateOf(city ?? stored);
   }
 
   private createModel(): UpcomingProjectModel {

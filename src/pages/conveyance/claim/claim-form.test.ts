@@ -9,6 +9,10 @@ const places = { ConveyanceType: 2, FromProject: 'Site', ToProject: 'Bank' };
 describe('what keeps a claim from being sent', () => {
   it.each<[Partial<ClaimEntries>, string | undefined]>([
     [{ ...projects, ToProjectID: null }, 'Please Select FromProject and ToProject'],
+    [
+      { ...projects, ToProjectID: '101', ExtraKM: '4', Amount: 18, Remark: 'Detour' },
+      'From Project and ToProject cannot be same !!',
+    ],
     [{ ...places, FromProject: '' }, 'Please Enter FromProject and ToProject'],
     [{ ...places, ExtraKM: '0.0' }, 'Please Enter Extra KM'],
     [{ ...places, ExtraKM: '' }, 'Please Enter Extra KM'],

@@ -3,6 +3,7 @@ import { AWAITINGAPPORVAL_STATUSID } from '../../../constants/identifiers';
 import {
   CONVEYANCE_DROPDOWN,
   CONVEYANCE_EXTRAKM,
+  CONVEYANCE_SAME_PROJECTS,
   CONVEYANCE_TEXTBOX,
 } from '../../../constants/texts/conveyance';
 import { sameDayInUtc, storedDay } from '../../../core/dates';
@@ -55,8 +56,10 @@ type Complaint = [words: string, about: keyof ClaimEntries];
 /** The first of them. A remark that was typed and emptied again will do. */
 export function complaintAbout(entries: ClaimEntries): Complaint | undefined {
   const hasExtraKM = numberOrZero(entries.ExtraKM) !== 0;
-  if (isBetweenProjects(entries.ConveyanceType) && !(entries.FromProjectID && entries.ToProjectID)) {
-    return [CONVEYANCE_DROPDOWN, 'FromProjectID'];
+  if (isBetweenProjects(entries.ConveyanceType)) {
+    const { FromProjectID, ToProjectID } = entries;
+    if (!FromProjectID || !ToProjectID) return [CONVEYANCE_DROPDOWN, 'FromProjectID'];
+    if (sameId(FromProjectID, ToProjectID)) return [CONVEYANCE_SAME_PROJECTS, 'ToProjectID'];
   }
   if (sameId(entries.ConveyanceType, ClaimType.other)) {
     if (!entries.FromProject || !entries.ToProject) return [CONVEYANCE_TEXTBOX, 'FromProject'];

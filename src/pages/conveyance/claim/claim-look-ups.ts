@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { ERROR_MESSAGE, LOADING_PROJECTS } from '../../../constants/texts/common';
+import { CONVEYANCE_SAME_PROJECTS } from '../../../constants/texts/conveyance';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { list, numberOrZero, rowsUnless, sameId, table } from '../../../core/reply';
@@ -55,7 +56,7 @@ export class ClaimLookUps {
 
   private takeDistance(row: ProjectDistanceRow | undefined, isOneProject: boolean) {
     const km = numberOrZero(row?.KM);
-    if (isOneProject) this.screen.toast('From Project and ToProject cannot be same !!');
+    if (isOneProject) this.screen.toast(CONVEYANCE_SAME_PROJECTS);
     else if (!km) this.screen.toast(row ? 'Project Distance Mapping Not Found' : ERROR_MESSAGE);
     this.fare.takeLateDistance(km);
   }

@@ -17,7 +17,7 @@ import {
 import { PartyRow } from '../../../services/mris-service';
 import { dateText } from '../../../shared/cards/format';
 import { requiredControl, untypedControl } from '../../../shared/fields/controls';
-import { anyText, suggestControl, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { entered, fillForm } from '../../../shared/forms/entered';
 import { rowList } from '../../../shared/forms/row-list';
 import { ProjectChoice } from '../../../shared/projects/project-choice';
@@ -105,8 +105,7 @@ export class SlipFields {
     // The party of a stored slip is found once the list of parties is there, which may be after the form.
     effect(() => {
       const party = this.settings.parties.listed.rows().find(({ ID }) => sameId(ID, edited()?.PartyID));
-      if (party && !this.isNewParty())
-        untracked(() => whenUnchanged(this.fields.partyName, () => this.fillParty(party)));
+      if (party && !this.isNewParty()) untracked(() => this.fillParty(party));
     });
     // Also where a name was half typed over and is taken back: project or day may have changed meanwhile.
     effect(() => {
@@ -217,7 +216,7 @@ export class SlipFields {
 
   private fillParty(party: PartyRow) {
     const { partyName } = this.fields;
-    if (this.isNewParty() || partyName.value?.row) return;
+    if (partyName.dirty || partyName.value?.row) return;
     partyName.setValue({ text: party.PartyName ?? '', row: party });
     this.removeNewParty.set(true);
   }

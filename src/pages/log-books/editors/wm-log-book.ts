@@ -11,7 +11,7 @@ import { PlantMachineryService } from '../../../services/plant-machinery-service
 import { FieldValue } from '../../../shared/cards/format';
 import { untypedControl, upToTwoDecimals } from '../../../shared/fields/controls';
 import { choicesOf, labelOf, withStored } from '../../../shared/fields/options';
-import { anyText, suggestControl, suggestions, whenUnchanged } from '../../../shared/fields/suggestions';
+import { anyText, suggestControl, suggestions } from '../../../shared/fields/suggestions';
 import { fillForm } from '../../../shared/forms/entered';
 import { FORM_PARTS } from '../../../shared/forms/form-parts';
 import { saveFlow } from '../../../shared/forms/save-flow';
@@ -50,7 +50,6 @@ export default class WMLogBook implements OnInit {
   protected readonly descriptions = loadable({
     fetch: () => this.service.getEquipmentWorkDescriptionByCategoryID(this.categoryID()),
     read: rowsIfAny<WorkDescriptionRow>,
-    arrived: () => whenUnchanged(this.wmGroup.controls.description, () => this.nameStored()),
   });
   private readonly projects = loadable({
     fetch: () => this.service.getProjectsForWorkDescription(this.equipmentID()),
@@ -95,8 +94,6 @@ export default class WMLogBook implements OnInit {
     this.flow.check(description.valid && this.times.areFilled() && isFigure, FILL_ALL_FIELDS);
     this.flow.check(this.times.areInOrder(), 'Work done From time must be less then To time!!');
     this.flow.check(this.times.hasHours(), 'Work done hours must be greater then 0 !!');
-    // Only the list tells the number of a stored text.
-    if (!description.value?.row) await this.flow.need(this.descriptions);
     this.flow.handBack('addWMForLogBook', this.row());
   });
 
@@ -112,14 +109,6 @@ export default class WMLogBook implements OnInit {
       remarks: row.Remarks ?? null,
     });
     this.times.fill(row, row.WorkDownHours);
-  }
-
-  /** A stored row may hold only the text of its description. */
-  private nameStored() {
-    const { description } = this.wmGroup.controls;
-    const stored = description.value;
-    const named = stored && !stored.row && this.listedDescriptions.named?.(stored.text);
-    if (named) description.setValue({ text: named.label, row: named.value });
   }
 
   private row(): LogBookWorkRow {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { LoadingRCApprovalDetail } from '../../../constants/texts/procurement-approvals';
 import { loadable } from '../../../core/loadable';
-import { table } from '../../../core/reply';
+import { numberOrZero, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { PurchaseService } from '../../../services/purchase-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
@@ -74,7 +74,7 @@ export default class RateContractApprovalDetail implements OnInit {
         item.Specification !== '' && { width: 12, icon: 'albums', text: item.Specification },
         { icon: 'pricetag', text: currency(rate, '₹') },
         { icon: 'add', text: currency(item.TaxAmount, '₹') },
-        { icon: 'add-circle', text: currency(rate + item.TaxAmount, '₹') },
+        { icon: 'add-circle', text: currency(rate + numberOrZero(item.TaxAmount), '₹') },
         { icon: 'cash', text: currency(item.NetRate, '₹'), as: 'main amount' },
       ];
     }),

@@ -133,7 +133,6 @@ export default class RFIApprovalsDetails implements OnInit {
     const { UserID } = this.screen.user();
     await this.flow.need(this.rfiItems);
     this.flow.check(!this.rfiItems.rows().some((point) => point.isNo()), MARK_ALL_POINTS_YES, '.refused');
-    await this.mustStillWait();
     const next = await this.flow.chooseApprover({
       choosing: SAVING_QC,
       approvers: () => this.service.getNextApprover(ProjectID, EntityID, UserID, ActivityID),
@@ -153,7 +152,7 @@ export default class RFIApprovalsDetails implements OnInit {
         ActivityID,
         record,
       );
-    await this.flow.send(APPROVING_RFI, approve, { once: true });
+    await this.send(APPROVING_RFI, approve);
     this.flow.notify(
       next,
       'has approved Quality Checklist. Quality Checklist is waiting for your approval',
@@ -177,11 +176,10 @@ export default class RFIApprovalsDetails implements OnInit {
       '.unexplained',
     );
     this.flow.check(!points.some((point) => point.lacksUpload()), PLEASE_UPLOAD_ALL_IMAGES);
-    await this.mustStillWait();
     const record = createDisapproverModel(this.createDetailsModel());
     const disapprove = () =>
       this.service.disApproveTransaction(ProgramRowID, EntityID, null, this.screen.user().UserID, record);
-    await this.flow.send(DISAPPROVINGQC, disapprove, { once: true });
+    await this.send(DISAPPROVINGQC, disapprove);
     this.finish(DISAPPROVEDQC);
   });
 
@@ -194,18 +192,20 @@ export default class RFIApprovalsDetails implements OnInit {
     );
   }
 
-  private async mustStillWait() {
-    triedPoints.keep(this.screen.user(), CHECK_LISTS_CHANGED, this.approval(), this.rfiItems.rows());
-    await mustStillWait(this.screen, CHECK_LISTS_CHANGED);
-  }
-
   private createDetailsModel() {
     const now = new Date().toISOString();
     return this.rfiItems.rows().map((point) => point.posted(now, this.screen.user().UserID));
   }
 
-  private finish(toast: string) {
+  /** What was entered is kept until the server has taken it. */
+  private async send(waiting: string, decide: () => Promise<unknown>) {
+    triedPoints.keep(this.screen.user(), CHECK_LISTS_CHANGED, this.approval(), this.rfiItems.rows());
+    await mustStillWait(this.screen, CHECK_LISTS_CHANGED);
+    await this.flow.send(waiting, decide, { once: true });
     triedPoints.forget(this.screen.user(), CHECK_LISTS_CHANGED, this.approval());
+  }
+
+  private finish(toast: string) {
     this.screen.toast(toast);
     this.screen.publish(CHECK_LISTS_CHANGED);
     this.flow.close();

@@ -99,6 +99,8 @@ export default class QualityCheckList implements OnInit {
     const wish = hasNo(this.content.checkListPoints())
       ? SAVE_FOR_LATER
       : await this.flow.askWhich(NEXT_APPROVER, SEND_RFI_FOR_APPROVAL, SAVE_FOR_LATER, SEND_FOR_APPROVAL);
+    const workDates = this.content.checkListPoints().map((point) => point.WorkDate);
+    this.fields.endDate.setValue(latestOf([this.EditTransaction()?.ToDate, ...workDates]));
     await (wish === SAVE_FOR_LATER ? this.saveForLater() : this.sendForApproval());
   });
 
@@ -137,12 +139,8 @@ export default class QualityCheckList implements OnInit {
   }
 
   private createModel(StateID: number): CheckListRecord {
-    const { ID = 0, ToDate } = this.EditTransaction() ?? {};
-    this.fields.endDate.setValue(
-      latestOf([ToDate, ...this.content.checkListPoints().map((point) => point.WorkDate)]),
-    );
     return checkListRecord(this.qualityCheckListFormGroup.getRawValue(), this.content, {
-      ID,
+      ID: this.EditTransaction()?.ID ?? 0,
       StateID,
       UserID: this.screen.user().UserID,
     });

@@ -96,5 +96,7 @@ export class SlipHead {
     fillUnlessChanged(fields.party, slip.ContractorID, party);
     fillUnlessChanged(fields.employee, slip.EmployeeID, employee);
     fillUnlessChanged(fields.equipment, slip.EquipmentID, lookUps.equipmentName(slip.EquipmentID));
+    // Only the look-up data names it. Before, another could take its place unseen.
+    fields.equipment[lookUps.data.hasArrived() ? 'enable' : 'disable']();
   }
 }

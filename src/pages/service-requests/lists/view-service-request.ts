@@ -58,7 +58,7 @@ export default class ViewServiceRequest {
   });
   protected readonly serviceRequests = listByProject(this.project, {
     fetch: (projectId) => {
-      this.right.check(this.screen.user());
+      void this.right.load(this.screen.user());
       return this.service.getServiceRequestByProject(projectId);
     },
     read: table<ServiceRequestRow>,

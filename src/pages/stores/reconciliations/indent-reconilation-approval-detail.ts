@@ -75,15 +75,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       const authorize = approval({
         label: 'Authorize',
         isReady: this.IRApprovalItems.hasArrived(),
-        approvers: () => {
-          triedLines.keep(
-            this.screen.user(),
-            RECONCILIATIONS_CHANGED,
-            this.approval(),
-            this.IRApprovalItems.rows(),
-          );
-          return this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID);
-        },
+        approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
         sending: APPROVING_INDENT_RECONILATION_APPROVAL,
         send: async (remarks, next) => {
           const answer = await this.postTicks();
@@ -107,7 +99,20 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       return {
         mayDecide: CreatedBy !== UserName,
         refreshTopic: RECONCILIATIONS_CHANGED,
-        decisions: [authorize],
+        decisions: [
+          {
+            ...authorize,
+            prepare: (screen) => {
+              triedLines.keep(
+                this.screen.user(),
+                RECONCILIATIONS_CHANGED,
+                this.approval(),
+                this.IRApprovalItems.rows(),
+              );
+              return authorize.prepare(screen);
+            },
+          },
+        ],
       };
     },
     this.IRApprovalItems,

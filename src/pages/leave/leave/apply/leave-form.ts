@@ -12,7 +12,7 @@ import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
 import { Questions } from '../../../../core/questions';
 import { Id } from '../../../../core/records';
-import { firstList, sameId, table } from '../../../../core/reply';
+import { firstList, numberOrZero, sameId, table } from '../../../../core/reply';
 import { withId } from '../../../../core/rows';
 import { ScreenScope } from '../../../../core/screen-scope';
 import { DeviceFileChooser } from '../../../../device/file-chooser';
@@ -183,10 +183,11 @@ export class LeaveForm {
   }
 }
 
+/** A balance of null holds no day. */
 const balanceIn = (reply: unknown) => {
   if (reply === null) return 0;
-  const rows = firstList<{ Balance: number } | null>(reply);
-  return rows && (rows[0]?.Balance ?? 'nothing there');
+  const rows = firstList<{ Balance: unknown }>(reply);
+  return rows && (rows.length ? numberOrZero(rows[0].Balance) : 'nothing there');
 };
 
 function enable(control: AbstractControl, isEnabled: boolean) {
