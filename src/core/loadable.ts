@@ -3,7 +3,7 @@ import { ERROR_MESSAGE } from '../constants/texts/common';
 import { EventBus } from './event-bus';
 import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
-import { identityOf } from './rows';
+import { fingerprint, identityOf } from './rows';
 
 /** Content that is older has to be asked for again before somebody acts on it. */
 const FRESH_MS = 60_000;
@@ -75,6 +75,17 @@ export class Loaded<T> {
     return areFresh.every(Boolean);
   }
 
+  /** Whether its content is no longer fresh, and the next one on its way, or failed. */
+  isOld(): boolean {
+    return this.sources().some((source) => source.isOld());
+  }
+
+  /** Whether the server still answers as it did. The content stays as it is, and with it what was entered there. */
+  async stillHolds(): Promise<boolean> {
+    const hold = await Promise.all(this.sources().map((source) => source.stillHolds()));
+    return hold.every(Boolean);
+  }
+
   isOutdated(row: object): boolean {
     return this.sources().some((source) => source.isOutdated(row));
   }
@@ -109,6 +120,8 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
   private latest?: { query: Query; answer: Promise<unknown> };
+  /** What the content was read from. */
+  private reply?: unknown;
   private arrivedAt = 0;
   /** The rows that the server has changed since; another load may have brought them as new records. */
   private readonly outdated = signal<string[]>([]);
@@ -144,7 +157,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private async send(query: Query, overlay?: LoadOverlay, isQuiet = false): Promise<LoadOutcome | 'dropped'> {
     if (this.destroyed.destroyed) return 'dropped';
     const former = this.latest?.query;
-    if (former && JSON.stringify(query) !== JSON.stringify(former)) this.content.set(undefined);
+    if (former && JSON.stringify(query) !== JSON.stringify(former)) {
+      this.content.set(undefined);
+      this.reply = undefined;
+    }
     this.named.set('loading');
 
     let isRejected = false;
@@ -157,8 +173,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.latest = request;
     const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
+    if (isQuiet && !isRejected && this.isSame(reply)) return this.keep();
     const content = isRejected ? undefined : this.read(reply);
-    return content === undefined ? this.fail(reply, isQuiet) : this.take(content, query, isQuiet);
+    return content === undefined ? this.fail(reply, isQuiet) : this.take(content, reply, query, isQuiet);
   }
 
   /** Sends the latest request again, quietly. */
@@ -202,6 +219,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   /** Puts in what was handed over or changed on the phone; a reply that is on its way is dropped. */
   set(value: T) {
     this.dropReply();
+    this.reply = undefined;
     this.content.set(value);
     this.named.set(stateOf(value));
   }
@@ -209,8 +227,25 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   /** Back to "not asked", as when the choice that it depends on is emptied. */
   reset() {
     this.latest = undefined;
+    this.reply = undefined;
     this.content.set(undefined);
     this.named.set('not asked');
+  }
+
+  override isOld() {
+    return this.content() !== undefined && !this.hasArrived() && !this.isFresh();
+  }
+
+  override async stillHolds() {
+    if (!this.latest || this.reply === undefined || this.isFresh()) return true;
+    const reply = await this.ask(this.latest.query);
+    if (reply instanceof ErrorReply) throw reply;
+    if (this.isSame(reply)) this.arrivedAt = Date.now();
+    return this.isFresh();
+  }
+
+  private isSame(reply: unknown) {
+    return this.reply !== undefined && fingerprint([reply]) === fingerprint([this.reply]);
   }
 
   private isFresh() {
@@ -248,15 +283,22 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     }
   }
 
-  private take(content: T | 'nothing there', query: Query, isQuiet: boolean): LoadOutcome {
+  private take(content: T | 'nothing there', reply: unknown, query: Query, isQuiet: boolean): LoadOutcome {
     const value = content === 'nothing there' ? undefined : content;
-    const outcome = stateOf(value);
-    this.outdated.set([]);
-    this.arrivedAt = Date.now();
+    this.reply = reply;
     this.content.set(value);
-    this.named.set(outcome);
+    const outcome = this.keep();
     if (outcome === 'nothing there' && !isQuiet) this.toast(this.nothingText());
     this.settings().arrived?.(value, ...query);
+    return outcome;
+  }
+
+  /** The content is that of the latest answer. Where nothing has changed, nothing is drawn anew. */
+  private keep(): LoadOutcome {
+    const outcome = stateOf(this.content());
+    this.outdated.set([]);
+    this.arrivedAt = Date.now();
+    this.named.set(outcome);
     return outcome;
   }
 

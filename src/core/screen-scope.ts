@@ -39,6 +39,8 @@ export function screenScope(name: ScreenName) {
 
   return {
     overlays,
+    name,
+
     /** A service of the app that only some steps of some screens use, such as `Questions`. */
     get: <T>(service: ProviderToken<T>): T => app.get(service),
     publish: <T extends Topic>(topic: T, ...args: Topics[T]) => bus.publish(topic, ...args),
@@ -57,6 +59,9 @@ export function screenScope(name: ScreenName) {
      * opened there can't be opened until its new row has arrived.
      */
     tellChange: () => void bus.publish(SERVER_CHANGED, element),
+
+    /** Why what was opened from the list beneath can't be decided on any more: as many answers as there are lists. */
+    askListBeneath: () => bus.publish('decisionDue', element) as Promise<string | undefined>[],
 
     /** Shows the server's text where the reply or failure holds one; a text is shown as it is. */
     toast: (reply: unknown) => void bus.publish('toastMessage', textOf(reply) ?? ERROR_MESSAGE),

@@ -18,6 +18,8 @@ export interface Topics {
   notificationsWanted: [];
   /** A change was sent from this screen. */
   serverChanged: [sender: HTMLElement];
+  /** Asks the list beneath this screen whether it still holds what was opened there, before it is decided on. */
+  decisionDue: [decider: HTMLElement];
   /** Something on this screen is about to be brought into sight: its lists have to be drawn to their end. */
   wantedInSight: [screen: HTMLElement];
 

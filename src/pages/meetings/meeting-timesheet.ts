@@ -44,7 +44,8 @@ export default class MeetingTimesheet {
     fetch: () => this.service.getMeetingDetailsDateWise('null', this.screen.user().UserID),
     read: (reply) => (reply === null || reply === '' ? undefined : timesheetOf(reply)),
     overlay: 'Loading Meeting Timesheet',
-    arrived: () => this.listedDay.update((day) => day ?? this.month.selectReferenceDay()),
+    arrived: () =>
+      this.listedDay.update((day) => (day === undefined ? this.month.selectReferenceDay() : day)),
   });
   protected readonly marks = computed((): DayMark[] => [
     { name: 'meetings', look: 'blue dot', days: daysOf(this.timesheet.value()?.meetingDetails) },
@@ -52,7 +53,7 @@ export default class MeetingTimesheet {
   ]);
 
   /** None after a change of month, until a day is tapped. */
-  protected readonly listedDay = signal<DayKey | null>(null);
+  protected readonly listedDay = signal<DayKey | null | undefined>(undefined);
   protected readonly filterMeetingDetails = this.timesheet.part(({ meetingDetails }) =>
     this.listed(meetingDetails),
   );

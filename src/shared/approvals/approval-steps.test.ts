@@ -29,8 +29,9 @@ function screenWith(decision: Decision, row = {}, user = () => ({ UserID: 7 })) 
     toast: (text: string) => void done.push(text),
     user,
     tellChange: () => undefined,
-    // No list lies beneath that would object.
-    publish: (topic: string) => (topic === 'decisionDue' ? [] : done.push(topic)),
+    name: 'LogbookApprovalDetails',
+    askListBeneath: () => [],
+    publish: (topic: string) => done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;
   const settings = { mayDecide: true, refreshTopic: 'LoadLogBooks' as const, decisions: [decision] };

@@ -31,7 +31,7 @@ export class ApprovalSteps {
   /** They begin anew with another row, but not with a newer record of the user. */
   readonly remarks = linkedSignal(() => {
     const row = this.row();
-    return untracked(() => triedRemarks.get(this.screen.user(), this.settings().refreshTopic, row));
+    return untracked(() => triedRemarks.get(this.screen, row));
   });
   readonly disabled = signal(false);
   readonly mayDecide = computed(() => this.settings().mayDecide);
@@ -42,7 +42,7 @@ export class ApprovalSteps {
     /** The transaction, as its list holds it. */
     private readonly row: Signal<object>,
     settings: () => ApprovalSettings,
-    /** The loaded details, where a decision needs something from them. */
+    /** The loaded details: a decision may need something from them, and is taken on nothing older. */
     private readonly details?: Loaded<unknown>,
   ) {
     this.settings = computed(settings);
@@ -56,14 +56,13 @@ export class ApprovalSteps {
     if (this.disabled()) return;
     if (this.lacksRemarks(tapped)) return this.screen.toast(REMARKS_TOASTER);
     const remarks = this.remarks();
-    const { refreshTopic } = this.settings();
     this.disabled.set(true);
     let isSent = false;
     try {
       const decision = await this.readied(tapped);
-      triedRemarks.keep(...this.key(), remarks);
+      triedRemarks.keep(this.screen, this.row(), remarks);
       const delivery = await decision.prepare(this.screen);
-      if (delivery) await mustStillWait(this.screen, refreshTopic);
+      if (delivery) await mustStillWait(this.screen, this.details);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);
       isSent = true;
       const outcome = await this.deliver(delivery, remarks ?? '');
@@ -75,13 +74,9 @@ export class ApprovalSteps {
       if (!(failure instanceof ErrorReply)) reportError(failure);
       return this.disabled.set(isSent);
     }
-    triedRemarks.forget(...this.key());
-    this.screen.publish(refreshTopic);
+    triedRemarks.forget(this.screen, this.row());
+    this.screen.publish(this.settings().refreshTopic);
     if (!tapped.stays) this.screen.closeSelf();
-  }
-
-  private key() {
-    return [this.screen.user(), this.settings().refreshTopic, this.row()] as const;
   }
 
   /** The decision with what it needs from the details, once they have arrived. */

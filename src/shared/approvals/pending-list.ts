@@ -1,10 +1,10 @@
 import { Component, computed, input, OnInit, signal } from '@angular/core';
-import { CHANGED_MEANWHILE, NO_LONGER_WAITS, SELECT_PROJECT } from '../../constants/texts/common';
+import { SELECT_PROJECT } from '../../constants/texts/common';
 import { loadable, LoadSettings } from '../../core/loadable';
 import { LoadOverlay, Option } from '../../core/overlays';
 import { UserContext } from '../../core/records';
-import { sameId, UnusableReply } from '../../core/reply';
-import { fingerprint, firstOfEach, identityOf } from '../../core/rows';
+import { sameId } from '../../core/reply';
+import { firstOfEach } from '../../core/rows';
 import { ScreenScope } from '../../core/screen-scope';
 import { Destination } from '../../core/screens';
 import { BareTopic } from '../../core/topics';
@@ -15,7 +15,6 @@ import { withChosen } from '../fields/options';
 import { LeadsTo } from '../frames/leads-to';
 import { ScreenFrame } from '../frames/screen-frame';
 import { PendingRows } from './pending-rows';
-import { Objection } from './still-waits';
 import { Tried } from './tried';
 
 /** How one kind of pending items is listed. */
@@ -76,15 +75,18 @@ export class PendingList<Row extends object> implements OnInit {
       read,
       failureToast,
       arrived: (pending) => {
-        Tried.forgetAllBut(this.screen().user(), this.settings().refreshTopic, rowsIn(pending));
+        const user = this.screen().user();
+        const rows = rowsIn(pending);
+        rows.forEach((row) => this.details.add(this.settings().opens(row, user)?.name));
+        this.details.forEach((detail) => Tried.forgetAllBut(user, detail, rows));
         if (pending === 'nothing left') this.closeEmpty();
       },
     };
   });
   /** The project that the rows are narrowed to, 0 for none: after a decision the list shows them all. */
   protected readonly projectId = signal(0);
-  /** The row that was opened last. */
-  private opened?: Row;
+  /** The screens that the rows have been opened with. */
+  private readonly details = new Set<string | undefined>();
 
   protected readonly rows = this.pending.part((pending) =>
     rowsIn(pending).filter(
@@ -111,12 +113,10 @@ export class PendingList<Row extends object> implements OnInit {
   protected readonly selectProject = SELECT_PROJECT;
 
   ngOnInit() {
-    const { refreshTopic } = this.settings();
-    this.screen().listen(refreshTopic, () => {
+    this.screen().listen(this.settings().refreshTopic, () => {
       this.projectId.set(0);
       void this.pending.load();
     });
-    this.screen().listen('decisionDue', (list) => (list === refreshTopic ? this.objection() : undefined));
     void this.pending.loadUnder(this.settings().overlay);
   }
 
@@ -130,19 +130,7 @@ export class PendingList<Row extends object> implements OnInit {
 
   protected open(row: Row) {
     const destination = this.settings().opens(row, this.screen().user());
-    if (!destination) return;
-    this.opened = row;
-    this.screen().go(destination);
-  }
-
-  /** Why the row that was opened can't be decided on as it was shown. */
-  private async objection(): Promise<Objection> {
-    const { opened } = this;
-    if (!opened) return undefined;
-    if (!(await this.pending.refresh())) throw new UnusableReply();
-    const row = rowsIn(this.pending.value()).find((listed) => identityOf(listed) === identityOf(opened));
-    if (!row) return NO_LONGER_WAITS;
-    return fingerprint(row) === fingerprint(opened) ? undefined : CHANGED_MEANWHILE;
+    if (destination) this.screen().go(destination);
   }
 
   /** Shows the rows of one project, or of all for 0. */

@@ -1,25 +1,17 @@
-import { PLEASE_WAIT } from '../../constants/texts/common';
+import { CHANGED_MEANWHILE, PLEASE_WAIT } from '../../constants/texts/common';
+import { Loaded } from '../../core/loadable';
 import { UnusableReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
-import { BareTopic } from '../../core/topics';
-
-declare module '../../core/topics' {
-  interface Topics {
-    /** Asks the list that loads again by this topic what has become of the row that was opened there. */
-    decisionDue: [list: string];
-  }
-}
-
-/** Why nobody may decide on what the screen shows any more; nothing while the list holds it unchanged. */
-export type Objection = string | undefined;
 
 /**
- * The last step before a decision is sent: it is taken on what its list holds now, and not on what the approver has
- * opened some time ago. Where that has changed, the screen closes and says so, and the action ends.
+ * The last step before a decision is sent: it is taken on what the server holds now, and not on what the approver has
+ * opened some time ago. Where his row in the list, or the loaded details, have changed, the screen closes and says so, and
+ * the action ends.
  */
-export async function mustStillWait(screen: ScreenScope, list: BareTopic) {
-  const answers = screen.publish('decisionDue', list) as Promise<Objection>[];
-  const objection = (await screen.overlays.whileNeeded(PLEASE_WAIT, Promise.all(answers))).find(Boolean);
+export async function mustStillWait(screen: ScreenScope, details?: Loaded<unknown>) {
+  const areSame = details?.stillHolds().then((hold) => (hold ? undefined : CHANGED_MEANWHILE));
+  const answers = Promise.all([...screen.askListBeneath(), areSame]);
+  const objection = (await screen.overlays.whileNeeded(PLEASE_WAIT, answers)).find(Boolean);
   if (!objection || !screen.isOpen()) return;
   screen.toast(objection);
   screen.closeSelf();

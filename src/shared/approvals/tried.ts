@@ -1,9 +1,6 @@
 import { UserContext } from '../../core/records';
 import { identityOf } from '../../core/rows';
-import { BareTopic } from '../../core/topics';
-
-/** Whose entries, and on which row of which list. A list is known by the topic that makes it load again. */
-type Key = [user: UserContext, list: BareTopic, row: object];
+import { ScreenScope } from '../../core/screen-scope';
 
 /**
  * What each user has last tried to send of a row. After a failure he may have to leave the screen, and the list loads
@@ -17,28 +14,28 @@ export class Tried<Entries> {
     Tried.all.push(this);
   }
 
-  /** What a list no longer holds was decided after all. Should it come back, it begins anew. */
-  static forgetAllBut(user: UserContext, list: BareTopic, rows: object[]) {
-    const waiting = rows.map((row) => keyOf(user, list, row));
+  /** What the list of a screen no longer holds was decided after all. Should it come back, it begins anew. */
+  static forgetAllBut(user: UserContext, screen: string | undefined, rows: object[]) {
+    const waiting = rows.map((row) => keyOf(user, screen, row));
     for (const { entries } of Tried.all) {
       for (const key of entries.keys()) {
-        if (key.startsWith(keyOf(user, list)) && !waiting.includes(key)) entries.delete(key);
+        if (key.startsWith(keyOf(user, screen)) && !waiting.includes(key)) entries.delete(key);
       }
     }
   }
 
-  get(...key: Key) {
-    return this.entries.get(keyOf(...key));
+  get({ user, name }: ScreenScope, row: object) {
+    return this.entries.get(keyOf(user(), name, row));
   }
 
-  keep(...[user, list, row, entries]: [...Key, Entries]) {
-    this.entries.set(keyOf(user, list, row), entries);
+  keep({ user, name }: ScreenScope, row: object, entries: Entries) {
+    this.entries.set(keyOf(user(), name, row), entries);
   }
 
-  forget(...key: Key) {
-    this.entries.delete(keyOf(...key));
+  forget({ user, name }: ScreenScope, row: object) {
+    this.entries.delete(keyOf(user(), name, row));
   }
 }
 
-const keyOf = ({ UserID }: UserContext, list: BareTopic, row?: object) =>
-  `${UserID} ${list} ${row ? identityOf(row) : ''}`;
+const keyOf = ({ UserID }: UserContext, screen: string | undefined, row?: object) =>
+  `${UserID} ${screen} ${row ? identityOf(row) : ''}`;

@@ -14,11 +14,14 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import { ERROR_MESSAGE } from '../../constants/texts/common';
+import { CHANGED_MEANWHILE, ERROR_MESSAGE, NO_LONGER_WAITS, PLEASE_WAIT } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
 import { TAKES_ENTRIES } from '../../core/marks';
+import { Overlays } from '../../core/overlays';
+import { UnusableReply } from '../../core/reply';
+import { fingerprint, identityOf } from '../../core/rows';
 import { SERVER_CHANGED } from '../../core/screen-scope';
 import { whenInView } from '../../core/view';
 import { Card, CardSheet } from './card-sheet';
@@ -47,6 +50,7 @@ const PORTION = 2;
 export class CardList<Row> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly errors = inject(ErrorHandler);
+  private readonly overlays = inject(Overlays);
 
   readonly rows = input.required<Loaded<Row[]> | Row[] | undefined>();
   /** A card's cells. */
@@ -70,7 +74,7 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  /** The card that the user has opened, until he is back at the list. */
+  /** The row that the user has opened, until he is back at the list. */
   private opened?: Row;
   /** Rows that are loaded again keep the user's place in the list. */
   private readonly drawn = linkedSignal<Row[], number>({
@@ -99,6 +103,9 @@ export class CardList<Row> {
       bus.subscribe(SERVER_CHANGED, (sender) => {
         if (!sender.contains(this.element)) this.load().renew(this.opened as object);
       }),
+      bus.subscribe('decisionDue', (decider) =>
+        this.element.closest('.ion-page')?.nextElementSibling === decider ? this.objection() : undefined,
+      ),
       whenInView(this.element, () => this.comeIntoView()),
     ];
     inject(DestroyRef).onDestroy(() => endings.forEach((end) => end()));
@@ -114,34 +121,59 @@ export class CardList<Row> {
     });
   }
 
-  /** Others go on working meanwhile. Where something may be entered, it may be about these very rows: they stay. */
+  /** Others go on working meanwhile. Beside fields, or with some in them, the rows are part of what is being entered. */
   private comeIntoView() {
     this.opened = undefined;
-    if (!this.element.closest('.ion-page')?.querySelector(TAKES_ENTRIES)) void this.load().refresh();
+    const entries = this.element.closest('.ion-page')?.querySelectorAll(TAKES_ENTRIES) ?? [];
+    if ([...entries].every((entry) => entry.contains(this.element))) void this.load().refresh();
   }
 
   protected open(row: Row) {
-    this.opened = row;
-    this.tapped.emit(row);
+    void this.follow(row, (current) => this.tapped.emit(current));
+  }
+
+  /** Goes on with the row as it is now: where the user is back before the list is up to date, he waits for it. */
+  private async follow(row: Row, go: (current: Row) => void) {
+    let current: Row | undefined = row;
+    if (this.load().isOld()) {
+      const hasCome = await this.overlays.whileNeeded(PLEASE_WAIT, this.load().arrival()).catch(() => false);
+      if (!hasCome) return this.overlays.toast(ERROR_MESSAGE);
+      current = this.listed(row);
+    }
+    if (current === undefined) return;
+    this.opened = current;
+    go(current);
+  }
+
+  private listed(row: Row) {
+    return this.all().find((other) => identityOf(other as object) === identityOf(row as object));
+  }
+
+  /** Why the opened row can't be decided on as it was shown. */
+  private async objection(): Promise<string | undefined> {
+    const opened = this.opened;
+    if (opened === undefined) return undefined;
+    if (!(await this.load().refresh())) throw new UnusableReply();
+    const isSame = (row: Row) => fingerprint(row as object) === fingerprint(opened as object);
+    if (this.all().some(isSame)) return undefined;
+    return this.listed(opened) ? CHANGED_MEANWHILE : NO_LONGER_WAITS;
   }
 
   /** A link opens the row as well as the card does, and no longer than that. */
-  private linked(cell: Cell, row: Row): Cell {
-    const { tap } = cell;
-    if (!tap) return cell;
-    const follow = () => {
-      if (this.load().isOutdated(row as object)) return;
-      this.opened = row;
-      tap();
+  private linked(cell: Cell, row: Row, place: number): Cell {
+    if (!cell.tap) return cell;
+    const follow = (current: Row) => {
+      const same = this.card()(current)[place];
+      if (same) same.tap?.();
     };
-    return { ...cell, tap: follow };
+    return { ...cell, tap: () => this.load().isOutdated(row as object) || void this.follow(row, follow) };
   }
 
   /** A row that can't be drawn costs no other card. */
   private cardOf(row: Row): Card<Row> {
     try {
       const isOutdated = this.load().isOutdated(row as object);
-      const cells = this.card()(row).map((cell) => cell && this.linked(cell, row));
+      const cells = this.card()(row).map((cell, place) => cell && this.linked(cell, row, place));
       return { row, cells, color: this.color()?.(row), isOutdated };
     } catch (error) {
       this.errors.handleError(error);

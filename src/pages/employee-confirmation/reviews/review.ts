@@ -33,8 +33,9 @@ export const DECISIONS: Option<number>[] = [
 
 interface Entries {
   fields: unknown[];
-  ratings: Rating[];
-  points: Rating[];
+  /** By task, and by parameter. */
+  ratings: Map<unknown, Rating>;
+  points: Map<unknown, Rating>;
 }
 
 const tried = new Tried<Entries>();
@@ -51,15 +52,15 @@ export class Review {
   });
   /** The tasks and the parameters, each with its rating as it stands on the screen. */
   readonly EmpConfApproval = computed(() =>
-    rowsIfAny<ConfirmationTaskRow>(this.details.value()?.Table1).map((row, i) => ({
+    rowsIfAny<ConfirmationTaskRow>(this.details.value()?.Table1).map((row) => ({
       ...row,
-      Rating: signal(this.triedBefore?.ratings[i] ?? row.Rating),
+      Rating: signal(this.triedBefore?.ratings.get(row.ID ?? row.Task) ?? row.Rating),
     })),
   );
   readonly EmpOverAllPerf = computed(() =>
-    rowsIfAny<ConfirmationParameterRow>(this.details.value()?.Table2).map((row, i) => ({
+    rowsIfAny<ConfirmationParameterRow>(this.details.value()?.Table2).map((row) => ({
       ...row,
-      PointRating: signal(this.triedBefore?.points[i] ?? row.PointRating),
+      PointRating: signal(this.triedBefore?.points.get(row.ParameterID) ?? row.PointRating),
     })),
   );
 
@@ -84,7 +85,7 @@ export class Review {
   ) {}
 
   getEmployeesDetails() {
-    this.triedBefore = tried.get(this.screen.user(), REVIEWED, this.approval());
+    this.triedBefore = tried.get(this.screen, this.approval());
     this.triedBefore?.fields.forEach((value, i) => this.fields()[i].setValue(value));
     this.employee.load(this.approval().EmployeeID);
     void this.details.load(this.id());
@@ -107,17 +108,17 @@ export class Review {
       'decision-fields text-field',
     );
     if (!model.ID) return;
-    tried.keep(this.screen.user(), REVIEWED, this.approval(), {
+    tried.keep(this.screen, this.approval(), {
       fields: this.fields().map(({ value }) => value as unknown),
-      ratings: this.EmpConfApproval().map(({ Rating }) => Rating()),
-      points: this.EmpOverAllPerf().map(({ PointRating }) => PointRating()),
+      ratings: new Map(this.EmpConfApproval().map(({ ID, Task, Rating }) => [ID ?? Task, Rating()])),
+      points: new Map(this.EmpOverAllPerf().map((row) => [row.ParameterID, row.PointRating()])),
     });
-    await mustStillWait(this.screen, REVIEWED);
+    await mustStillWait(this.screen, this.details);
     await this.flow.send('Updating Employee Confirmation Details.', () => this.service[update](model), {
       refused: this.screen.longToast,
       once: true,
     });
-    tried.forget(this.screen.user(), REVIEWED, this.approval());
+    tried.forget(this.screen, this.approval());
     this.screen.longToast('Updated successfully !!');
     this.screen.publish(REVIEWED);
     this.flow.close();

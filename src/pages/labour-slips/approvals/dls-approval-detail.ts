@@ -44,8 +44,11 @@ export default class DLSApprovalDetail implements OnInit {
     failureToast: false,
   });
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    this.approvalDetail,
   );
 
   protected readonly header = computed((): Cells => {

@@ -94,11 +94,10 @@ export default class ApplyMissPunchDetail implements OnInit {
   ]);
 
   ngOnInit() {
-    const user = this.screen.user();
     const punch = this.missPunch();
-    fillForm(this.correction, begunCorrections.get(user, TO_BE_CORRECTED, punch) ?? asRecorded(punch));
+    fillForm(this.correction, begunCorrections.get(this.screen, punch) ?? asRecorded(punch));
     this.correction.valueChanges.subscribe(() =>
-      begunCorrections.keep(user, TO_BE_CORRECTED, punch, this.correction.getRawValue()),
+      begunCorrections.keep(this.screen, punch, this.correction.getRawValue()),
     );
     void this.ReasonType.load();
   }
@@ -130,7 +129,7 @@ export default class ApplyMissPunchDetail implements OnInit {
 
   /** Goes back to the list, and begins anew next time. */
   protected editMissPunch() {
-    begunCorrections.forget(this.screen.user(), TO_BE_CORRECTED, this.missPunch());
+    begunCorrections.forget(this.screen, this.missPunch());
     this.screen.publish(TO_BE_CORRECTED);
     this.flow.close();
   }

@@ -43,8 +43,11 @@ export default class LogbookApprovalDetails implements OnInit {
     overlay: 'Loading Operator Logbook Details...',
     failureToast: (failure) => failure !== null && ERROR_MESSAGE,
   });
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    this.logBook,
   );
 
   protected readonly header = computed(() => headerCells(this.logBook.value()?.header));

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { ERROR_MESSAGE } from '../../../constants/texts/common';
 import { LOADINGDPRAPPROVALDETAIL } from '../../../constants/texts/planning';
-import { loadable } from '../../../core/loadable';
+import { allOf, loadable } from '../../../core/loadable';
 import { dataSet, numberOrZero, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import {
@@ -63,8 +63,11 @@ export default class DPRApprovalDetail implements OnInit {
     rows.map((row) => [row.BOQName, row.BOQQuantity, row.TodayAchivedQuantity]),
   );
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    allOf(this.detail, this.BOQdetails),
   );
 
   ngOnInit() {

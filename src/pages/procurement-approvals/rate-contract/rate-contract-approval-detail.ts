@@ -51,8 +51,11 @@ export default class RateContractApprovalDetail implements OnInit {
     overlay: LoadingRCApprovalDetail,
   });
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    this.RCApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {

@@ -187,7 +187,7 @@ export default class RFIApprovalsDetails implements OnInit {
   private reviewed(row: CheckPointRow) {
     const isSame = (point: ReviewedPoint) => fingerprint(point.row) === fingerprint(row);
     return (
-      triedPoints.get(this.screen.user(), CHECK_LISTS_CHANGED, this.approval())?.find(isSame) ??
+      triedPoints.get(this.screen, this.approval())?.find(isSame) ??
       runInInjectionContext(this.injector, () => new ReviewedPoint(row))
     );
   }
@@ -199,10 +199,10 @@ export default class RFIApprovalsDetails implements OnInit {
 
   /** What was entered is kept until the server has taken it. */
   private async send(waiting: string, decide: () => Promise<unknown>) {
-    triedPoints.keep(this.screen.user(), CHECK_LISTS_CHANGED, this.approval(), this.rfiItems.rows());
-    await mustStillWait(this.screen, CHECK_LISTS_CHANGED);
+    triedPoints.keep(this.screen, this.approval(), this.rfiItems.rows());
+    await mustStillWait(this.screen, this.checkList);
     await this.flow.send(waiting, decide, { once: true });
-    triedPoints.forget(this.screen.user(), CHECK_LISTS_CHANGED, this.approval());
+    triedPoints.forget(this.screen, this.approval());
   }
 
   private finish(toast: string) {

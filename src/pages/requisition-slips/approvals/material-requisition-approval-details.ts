@@ -36,8 +36,11 @@ export default class MaterialRequisitionApprovalDetails implements OnInit {
   });
   protected readonly card = itemCard((remarks) => remarks !== '');
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    this.mrisItems,
   );
 
   protected readonly header = computed((): Cells => {

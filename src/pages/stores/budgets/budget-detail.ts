@@ -1,15 +1,13 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { PLEASE_WAIT } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
-import { tableIfAny } from '../../../core/reply';
 import { BudgetService, PendingBudget } from '../../../services/budget-service';
 import { ApprovalFrame } from '../../../shared/approvals/approval-frame';
-import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { CardList } from '../../../shared/cards/card-list';
 import { RowOf } from '../../../shared/cards/row-of';
 import { LoadNotice } from '../../../shared/cards/load-notice';
 import { DocumentLinks, documentsIn } from '../../../shared/files/document-links';
 import { BudgetKind } from './budget-kind';
+import { BudgetReview } from './budget-review';
 
 const BUDGET_DOCUMENTS = 7;
 
@@ -24,15 +22,10 @@ const BUDGET_DOCUMENTS = 7;
 export class BudgetDetail<Detail> implements OnInit {
   private readonly service = inject(BudgetService);
 
-  readonly steps = input.required<ApprovalSteps>();
+  readonly review = input.required<BudgetReview<Detail>>();
   readonly kind = input.required<BudgetKind<Detail>>();
   readonly approval = input.required<PendingBudget>();
 
-  protected readonly details = loadable({
-    fetch: () => this.kind().detail.fetch(this.approval().ProgramRowID),
-    read: tableIfAny<Detail>,
-    overlay: PLEASE_WAIT,
-  });
   protected readonly documentFiles = loadable({
     fetch: () => this.service.downloadDocument(BUDGET_DOCUMENTS, this.approval().ProgramRowID),
     read: documentsIn,
@@ -40,7 +33,7 @@ export class BudgetDetail<Detail> implements OnInit {
   });
 
   ngOnInit() {
-    void this.details.load();
+    void this.review().details.load();
     void this.documentFiles.load();
   }
 }

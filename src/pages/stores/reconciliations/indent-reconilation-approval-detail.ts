@@ -103,12 +103,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
           {
             ...authorize,
             prepare: (screen) => {
-              triedLines.keep(
-                this.screen.user(),
-                RECONCILIATIONS_CHANGED,
-                this.approval(),
-                this.IRApprovalItems.rows(),
-              );
+              triedLines.keep(this.screen, this.approval(), this.IRApprovalItems.rows());
               return authorize.prepare(screen);
             },
           },
@@ -151,10 +146,8 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   /** With the tick that the approver has last tried to send. */
   private asTried(line: IndentReconciliationLine): IndentReconciliationLine {
-    const tried = triedLines
-      .get(this.screen.user(), RECONCILIATIONS_CHANGED, this.approval())
-      ?.find(({ ID }) => sameId(ID, line.ID));
-    return tried ? { ...line, ReconcileFlag: tried.ReconcileFlag } : line;
+    const tried = triedLines.get(this.screen, this.approval())?.find(({ ID }) => sameId(ID, line.ID));
+    return { ...line, ReconcileFlag: (tried ?? line).ReconcileFlag };
   }
 
   /** Where the server refuses them, nothing is approved. */
@@ -163,7 +156,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
     const answer = await this.service.updateIndentReconcilation(
       generateIRRModel(this.approval(), lines, this.steps.remarks(), user),
     );
-    if (isNoRefusal(answer)) triedLines.forget(user, RECONCILIATIONS_CHANGED, this.approval());
+    if (isNoRefusal(answer)) triedLines.forget(this.screen, this.approval());
     return answer;
   }
 }

@@ -1,16 +1,15 @@
 import { Component, input } from '@angular/core';
 import { screenScope } from '../../../../core/screen-scope';
 import { PendingBudget } from '../../../../services/budget-service';
-import { ApprovalSteps } from '../../../../shared/approvals/approval-steps';
 import { BudgetDetail } from '../budget-detail';
-import { budgetSteps } from '../budget-steps';
-import { materialControl } from './material-control';
+import { BudgetReview, budgetReview } from '../budget-review';
+import { BudgetControlDetailRow, materialControl } from './material-control';
 
 /** How much of a material group may be indented in a month, and the decision on it. */
 @Component({
   selector: 'page-MaterialControlApprovalDetail',
   imports: [BudgetDetail],
-  template: `<budget-detail [steps]="steps" [kind]="kind" [approval]="approval()" />`,
+  template: `<budget-detail [review]="review" [kind]="kind" [approval]="approval()" />`,
 })
 export default class BudgetControlApprovalDetail {
   private readonly screen = screenScope('BudgetControlApprovalDetail');
@@ -18,5 +17,9 @@ export default class BudgetControlApprovalDetail {
 
   readonly approval = input.required<PendingBudget>();
 
-  protected readonly steps: ApprovalSteps = budgetSteps(this.screen, this.kind, this.approval);
+  protected readonly review: BudgetReview<BudgetControlDetailRow> = budgetReview(
+    this.screen,
+    this.kind,
+    this.approval,
+  );
 }

@@ -5,7 +5,7 @@ import { FieldValue } from '../../../../shared/cards/format';
 import { detailLine } from '../../../../shared/cards/info-cells';
 import { BudgetKind, BudgetLine, monthText } from '../budget-kind';
 
-type BudgetControlDetailRow = Record<
+export type BudgetControlDetailRow = Record<
   | 'GroupName'
   | 'Unit'
   | 'AsOnGroupQtyBudget'

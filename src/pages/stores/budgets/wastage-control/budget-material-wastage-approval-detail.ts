@@ -1,16 +1,15 @@
 import { Component, input } from '@angular/core';
 import { screenScope } from '../../../../core/screen-scope';
 import { PendingBudget } from '../../../../services/budget-service';
-import { ApprovalSteps } from '../../../../shared/approvals/approval-steps';
 import { BudgetDetail } from '../budget-detail';
-import { budgetSteps } from '../budget-steps';
-import { wastageControl } from './wastage-control';
+import { BudgetReview, budgetReview } from '../budget-review';
+import { BudgetWastageDetailRow, wastageControl } from './wastage-control';
 
 /** A month's wastage of a material group against its budget, and the decision on it. */
 @Component({
   selector: 'page-BudgetMaterialWastageApprovalDetail',
   imports: [BudgetDetail],
-  template: `<budget-detail [steps]="steps" [kind]="kind" [approval]="approval()" />`,
+  template: `<budget-detail [review]="review" [kind]="kind" [approval]="approval()" />`,
 })
 export default class BudgetMaterialWastageApprovalDetail {
   private readonly screen = screenScope('BudgetMaterialWastageApprovalDetail');
@@ -18,5 +17,9 @@ export default class BudgetMaterialWastageApprovalDetail {
 
   readonly approval = input.required<PendingBudget>();
 
-  protected readonly steps: ApprovalSteps = budgetSteps(this.screen, this.kind, this.approval);
+  protected readonly review: BudgetReview<BudgetWastageDetailRow> = budgetReview(
+    this.screen,
+    this.kind,
+    this.approval,
+  );
 }

@@ -6,7 +6,7 @@ import { FieldValue } from '../../../../shared/cards/format';
 import { detailLine } from '../../../../shared/cards/info-cells';
 import { BudgetKind, BudgetLine, monthText } from '../budget-kind';
 
-type BudgetWastageDetailRow = Record<
+export type BudgetWastageDetailRow = Record<
   | 'GroupName'
   | 'Unit'
   | 'AllowablePercentage'

@@ -42,8 +42,11 @@ export default class MaterialIndentApprovalDetail implements OnInit {
   protected readonly items = computed(() => this.MIApprovalItems.rows().map(itemCells));
   protected readonly documentsHeading = (count: number) => `Documents - ${count}`;
 
-  protected readonly steps = new ApprovalSteps(this.screen, this.approval, () =>
-    this.decisions(this.approval(), this.screen.user()),
+  protected readonly steps = new ApprovalSteps(
+    this.screen,
+    this.approval,
+    () => this.decisions(this.approval(), this.screen.user()),
+    this.MIApprovalItems,
   );
 
   protected readonly header = computed((): Cells => {

@@ -1,5 +1,8 @@
 import { inject, Signal } from '@angular/core';
 import { APPORVAL_STATUSID } from '../../../constants/identifiers';
+import { PLEASE_WAIT } from '../../../constants/texts/common';
+import { loadable } from '../../../core/loadable';
+import { tableIfAny } from '../../../core/reply';
 import { ScreenScope } from '../../../core/screen-scope';
 import { BudgetService, PendingBudget } from '../../../services/budget-service';
 import { CommonService } from '../../../services/common-service';
@@ -7,15 +10,20 @@ import { ApprovalSteps } from '../../../shared/approvals/approval-steps';
 import { approval, disapproval } from '../../../shared/approvals/decisions';
 import { BudgetKind } from './budget-kind';
 
-/** The decisions on a budget transaction. Its creator only reads it while it waits for himself. */
-export function budgetSteps<Detail>(
+/** A budget transaction's details, and the decisions on it. Its creator only reads it while it waits for himself. */
+export function budgetReview<Detail>(
   screen: ScreenScope,
   { detail, refreshTopic }: BudgetKind<Detail>,
   budget: Signal<PendingBudget>,
-): ApprovalSteps {
+) {
   const commonService = inject(CommonService);
   const service = inject(BudgetService);
-  return new ApprovalSteps(screen, budget, () => {
+  const details = loadable({
+    fetch: () => detail.fetch(budget().ProgramRowID),
+    read: tableIfAny<Detail>,
+    overlay: PLEASE_WAIT,
+  });
+  const settings = () => {
     const { ProgramRowID: id, ProjectID, EntityID, CreatedBy, PendingApprovalFor } = budget();
     const { UserID, UserName } = screen.user();
     return {
@@ -40,5 +48,8 @@ export function budgetSteps<Detail>(
         }),
       ],
     };
-  });
+  };
+  return { details, steps: new ApprovalSteps(screen, budget, settings, details) };
 }
+
+export type BudgetReview<Detail> = ReturnType<typeof budgetReview<Detail>>;
