@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NO_ANSWER } from '../../constants/texts/common';
-import { ErrorReply } from '../../core/reply';
+import { UnusableReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { SaveFlow } from '../../shared/forms/save-flow';
 import { PeopleDirectory } from '../../shared/people/people-directory';
@@ -32,7 +32,7 @@ export function staffApplication(screen: ScreenScope, flow: SaveFlow) {
   return async ({ request, sending, send, isDone, once, done, ending }: StaffRequest) => {
     const { SupervisorID, SupervisorPlayerId: PlayerID } = screen.user();
     const supervisor = await screen.overlays.whileNeeded(sending, directory.find(SupervisorID));
-    if (!supervisor) throw new ErrorReply(200);
+    if (!supervisor) throw new UnusableReply();
     await flow.send(sending, send, { isDone, once, unanswered: NO_ANSWER });
     screen.toast(done);
     flow.notify({ UserID: supervisor.UserID, PlayerID }, `has applied ${request}`, `New ${request} Approval`);

@@ -99,7 +99,7 @@ export default class DLSView {
     const { UserID, UserName } = this.screen.user();
     // A slip that was submitted, but not handed on, awaits approval all the same.
     const waitsForNobodyElse =
-      row.StatusName === AwaitingApproval && [UserName, '', null].includes(row.PendingApprovalFor);
+      row.StatusName === AwaitingApproval && (row.PendingApprovalFor || UserName) === UserName;
     if (sameId(row.CreatedBy, UserID) && (isDraft(slip) || waitsForNobodyElse)) {
       this.screen.open('DLSTransactionNew', { EditTransaction: slip });
     } else {

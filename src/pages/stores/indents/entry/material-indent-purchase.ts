@@ -26,7 +26,7 @@ import {
 import { loadable } from '../../../../core/loadable';
 import { path } from '../../../../core/path';
 import { Questions } from '../../../../core/questions';
-import { ErrorReply, isAboveZero, sameId, table } from '../../../../core/reply';
+import { isAboveZero, sameId, table, UnusableReply } from '../../../../core/reply';
 import { screenScope } from '../../../../core/screen-scope';
 import {
   IndentDetailRow,
@@ -187,7 +187,7 @@ export default class MaterialIndentPurchase implements OnInit {
     if (!indent) return FIRST_EDITION;
     const reply = await this.service.getMaterialPurchaseindents(indent.ProjectID);
     const listed = table<IndentListRow>(reply);
-    if (!listed) throw new ErrorReply(200, reply);
+    if (!listed) throw new UnusableReply(reply);
     return nextEdition(indent.ProgramRowID, listed, indent.IndentCode);
   }
 
