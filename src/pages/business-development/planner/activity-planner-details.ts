@@ -9,7 +9,6 @@ import {
   UPDATING_LEAD_PLANNING,
 } from '../../../constants/texts/business-development';
 import { Id } from '../../../core/records';
-import { isOne } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import {
   BDService,
@@ -65,7 +64,7 @@ export default class ActivityPlannerDetails implements OnInit {
       { icon: 'briefcase', text: entry.ClientCompanyName },
       { icon: 'call', text: entry.ContactNo },
       { icon: 'mail', text: entry.Email },
-      { icon: 'alarm', label: 'Reminder Required :', text: isOne(entry.ReminderRequired) ? 'Yes' : 'No' },
+      { icon: 'alarm', label: 'Reminder Required :', text: entry.ReminderRequired === true ? 'Yes' : 'No' },
       { icon: 'create', text: entry.LeadName, width: 12 },
       { icon: 'people', text: entry.AssignedTo, width: 12 },
     ];
