@@ -1,6 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/records';
-import { isOne, isZero } from '../../../core/reply';
 import { City, UpcomingProjectModel, UpcomingProjectRow } from '../../../services/tender-service';
 import { untypedControl, wholeNumber } from '../../../shared/fields/controls';
 import { suggestControl } from '../../../shared/fields/suggestions';
@@ -101,8 +100,8 @@ export function complaintAbout(project: ProjectFields): string | undefined {
   // 0 is an answer for these two: "without".
   const lacksTerms = project.WithMaterial === null || project.WithServices === null;
   const isIncomplete =
-    (isOne(project.TenderReceived) && (lacksTerms || FOR_A_TENDER.some(lacks))) ||
-    (isZero(project.TenderReceived) && WITHOUT_A_TENDER.some(lacks));
+    (project.TenderReceived === 1 && (lacksTerms || FOR_A_TENDER.some(lacks))) ||
+    (project.TenderReceived === 0 && WITHOUT_A_TENDER.some(lacks));
   if (isIncomplete) return 'Please fill all the details properly';
   return lacks('ProjectStatusID') && lacks('ProjectRemarkID')
     ? 'Please select Project Remarks First'

@@ -16,7 +16,7 @@ import {
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
 import { Id } from '../../../core/records';
-import { dataSet, isOne, isZero } from '../../../core/reply';
+import { dataSet } from '../../../core/reply';
 import { withId } from '../../../core/rows';
 import { screenScope } from '../../../core/screen-scope';
 import { DocumentDetail, isSaved } from '../../../services/bd-service';
@@ -61,7 +61,6 @@ export default class UpcomingProjects implements OnInit {
   protected readonly flow = saveFlow(this.screen);
   protected readonly upcomingProjectsFormGroup = projectForm();
   protected readonly values = entered(this.upcomingProjectsFormGroup);
-  protected readonly isOne = isOne;
   protected readonly documentList = new PhotoList<DocumentDetail>({ action: TENDER_UPLOAD });
   /** A stored document without a file has no card, but goes back as it came. */
   protected readonly shownDocuments = computed(() =>
@@ -149,7 +148,7 @@ export default class UpcomingProjects implements OnInit {
     const model = this.createModel();
     const complaint = complaintAbout(model);
     // Without a tender the city has to be a listed one.
-    if (isZero(model.TenderReceived) && !model.CityID)
+    if (model.TenderReceived === 0 && !model.CityID)
       this.upcomingProjectsFormGroup.controls.CityName.setErrors({ words: CHOOSE_SUGGESTION });
     this.flow.check(!complaint, complaint);
     this.flow.check(this.documentList.allUploaded(), PLEASE_UPLOAD_ALL_FILES);

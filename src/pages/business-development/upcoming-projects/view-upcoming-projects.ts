@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { loadable } from '../../../core/loadable';
-import { isOne, list } from '../../../core/reply';
+import { list } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { TenderService, UpcomingProjectRow } from '../../../services/tender-service';
 import { CardList } from '../../../shared/cards/card-list';
@@ -42,7 +42,7 @@ export default class ViewUpcomingProjects {
     row.TenderReceived != null && {
       icon: 'document',
       label: 'Tender Received? :',
-      text: isOne(row.TenderReceived) ? 'Yes' : 'No',
+      text: row.TenderReceived === 1 ? 'Yes' : 'No',
     },
     row.SubmissionBidDate != null && { icon: 'calendar', text: dateText(row.SubmissionBidDate) },
   ];
