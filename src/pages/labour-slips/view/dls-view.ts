@@ -53,11 +53,10 @@ export default class DLSView {
   /** The segment that each project begins with: "Approved" at first, "Draft" once a form has saved a slip. */
   private landing: Segment = approved;
   protected readonly options = signal<Segment | undefined>(undefined);
-  /** Lasts for as long as one of his slips is listed. */
-  protected readonly filteredCreator = linkedSignal<LabourSlipRow[], number | null | undefined>({
-    source: () => this.DLSList.rows(),
-    computation: (slips, former) =>
-      slips.find(({ CreatedBy }) => sameId(CreatedBy, former?.value))?.CreatedBy,
+  /** The slips that arrive may have other creators: they begin unfiltered. */
+  protected readonly filteredCreator = linkedSignal<unknown, number | null | undefined>({
+    source: this.DLSList.value,
+    computation: () => null,
   });
   protected readonly showFilters = signal(false);
 

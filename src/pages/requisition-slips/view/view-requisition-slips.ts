@@ -35,11 +35,10 @@ export default class ViewRequisitionSlips {
     nothing: NO_MRIS_SLIP_FOUND,
   });
   protected readonly showFilters = signal(false);
-  /** Lasts for as long as one of his slips is listed. */
-  protected readonly filteredCreator = linkedSignal<RequisitionSlipRow[], number | null | undefined>({
-    source: () => this.mris.rows(),
-    computation: (slips, former) =>
-      slips.find(({ CreatedBy }) => sameId(CreatedBy, former?.value))?.CreatedBy,
+  /** Other slips have other creators: they begin unfiltered. */
+  protected readonly filteredCreator = linkedSignal<unknown, number | null | undefined>({
+    source: this.mris.value,
+    computation: () => null,
   });
 
   protected readonly creators = computed(() =>
