@@ -44,16 +44,14 @@ export default class MeetingTimesheet {
     fetch: () => this.service.getMeetingDetailsDateWise('null', this.screen.user().UserID),
     read: (reply) => (reply === null || reply === '' ? undefined : timesheetOf(reply)),
     overlay: 'Loading Meeting Timesheet',
-    arrived: () =>
-      this.listedDay.update((day) => (day === undefined ? this.month.selectReferenceDay() : day)),
   });
   protected readonly marks = computed((): DayMark[] => [
     { name: 'meetings', look: 'blue dot', days: daysOf(this.timesheet.value()?.meetingDetails) },
     { name: 'tasks', look: 'red dot', days: daysOf(this.timesheet.value()?.taskDetails) },
   ]);
 
-  /** None after a change of month, until a day is tapped. */
-  protected readonly listedDay = signal<DayKey | null | undefined>(undefined);
+  /** Today at first; none after a change of month, until a day is tapped. */
+  protected readonly listedDay = signal<DayKey | null>(dayKey(new Date())!);
   protected readonly filterMeetingDetails = this.timesheet.part(({ meetingDetails }) =>
     this.listed(meetingDetails),
   );

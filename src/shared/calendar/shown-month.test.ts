@@ -36,11 +36,4 @@ describe('turning the month', () => {
     month.turn(1);
     expect([month.title(), month.selectedDate()]).toEqual(['January 2024', 10]);
   });
-
-  it("makes the month's last day the reference day", () => {
-    const month = new ShownMonth();
-    expect(month.selectReferenceDay()).toBe('2024-1-10');
-    month.turn(1);
-    expect([month.selectReferenceDay(), month.selectedDate()]).toEqual(['2024-2-29', 29]);
-  });
 });

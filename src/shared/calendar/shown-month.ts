@@ -38,12 +38,6 @@ export class ShownMonth {
   readonly title = computed(() => formatDate(this.date(), 'MMMM yyyy', 'en-US'));
   readonly days = computed(() => getDaysOfMonth(this.date()));
 
-  /** Selects today, or after a change of month the last day of the shown one. */
-  selectReferenceDay(): DayKey {
-    this.selectedDate.set(this.date().getDate());
-    return keyOf(this.date());
-  }
-
   /** A month with the name of today's selects today's number, whatever its year. */
   turn(months: 1 | -1) {
     const now = new Date();
