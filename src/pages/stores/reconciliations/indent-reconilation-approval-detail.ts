@@ -144,7 +144,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
     void this.IRApprovalItems.load();
   }
 
-  /** With the tick that the approver has last tried to send. */
+  /** A copy with the tick that the approver has last tried to send: ticks must not change what the server has sent. */
   private asTried(line: IndentReconciliationLine): IndentReconciliationLine {
     const tried = triedLines.get(this.screen, this.approval())?.find(({ ID }) => sameId(ID, line.ID));
     return { ...line, ReconcileFlag: (tried ?? line).ReconcileFlag };
