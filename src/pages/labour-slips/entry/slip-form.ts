@@ -10,7 +10,7 @@ import {
   SEND_CHANGE_AGAIN,
 } from '../../../constants/texts/common';
 import { Questions } from '../../../core/questions';
-import { ErrorReply, isAboveZero } from '../../../core/reply';
+import { ErrorReply, isAboveZero, UnusableReply } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService } from '../../../services/departmental-labour-service';
 import { StoredSlip } from '../../../services/labour-slip-records';
@@ -132,7 +132,7 @@ export abstract class SlipForm implements OnInit {
         onlyNobody: 'stop',
       })
       .catch((failure: unknown) => {
-        throw failure instanceof ErrorReply ? new ErrorReply(failure.status) : failure;
+        throw failure instanceof ErrorReply ? new UnusableReply() : failure;
       });
   }
 
