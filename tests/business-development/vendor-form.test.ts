@@ -288,3 +288,18 @@ test('a new vendor that was refused stays in the form, and is saved at the next 
   const [refused, saved] = company.calls(ADD);
   expect(saved.body).toEqual(refused.body);
 });
+
+test('after a lost answer the form tells what is there twice if it is sent again', async ({
+  app,
+  company,
+}) => {
+  const form = await edit(app);
+  await addCategories(app, form, 'Plumbing');
+  company.loseAnswer(UPDATE);
+  await submit(app, form);
+  await expect(form.locator('standing-words')).toContainText('what you have added may then be there twice');
+  company.mend(UPDATE);
+  await save(app, form);
+  await card(app.screen('ViewVendors'), 'Bhosale Formwork').click();
+  await expect(form.getByText('Plumbing')).toHaveCount(2);
+});

@@ -9,7 +9,7 @@ import {
   SUBMIT_LEAD_PROFILE_HEAD,
   UPDATING_LEAD_PROFILE,
 } from '../../../constants/texts/business-development';
-import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_FILES, PLEASE_WAIT, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Id } from '../../../core/records';
 import { dataSet } from '../../../core/reply';
@@ -137,7 +137,7 @@ export default class AddLeadProfile implements OnInit {
     if (this.LeadProfile()) {
       await this.flow.send(UPDATING_LEAD_PROFILE, () => this.service.updateLeadProfile(model), {
         isDone: isSaved,
-        unanswered: SEND_CHANGE_AGAIN,
+        unanswered: SEND_ADDITIONS_AGAIN,
       });
       this.screen.toast(LEAD_PROFILE_UPDATED_SUCCESSFULLY);
       this.screen.publish(LEADS_CHANGED);

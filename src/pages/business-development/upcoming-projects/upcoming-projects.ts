@@ -11,7 +11,7 @@ import {
   CHOOSE_SUGGESTION,
   LOADING_DATA,
   PLEASE_UPLOAD_ALL_FILES,
-  SEND_CHANGE_AGAIN,
+  SEND_ADDITIONS_AGAIN,
 } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { Option } from '../../../core/overlays';
@@ -156,7 +156,7 @@ export default class UpcomingProjects implements OnInit {
       await this.flow.send(
         UPDATING_UPCOMING_PROJECT,
         () => this.service.updateUpcomingProjectInfoMaster(model),
-        { isDone: isSaved, unanswered: SEND_CHANGE_AGAIN },
+        { isDone: isSaved, unanswered: SEND_ADDITIONS_AGAIN },
       );
       this.screen.toast(UPCOMING_PROJECT_UPDATED_SUCCESSFULLY);
     } else {

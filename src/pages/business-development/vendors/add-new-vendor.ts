@@ -8,7 +8,7 @@ import {
   ADD_ATLEAST_ONE_ITEM,
   ERROR_MESSAGE,
   PLEASE_UPLOAD_ALL_IMAGES,
-  SEND_CHANGE_AGAIN,
+  SEND_ADDITIONS_AGAIN,
 } from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { path } from '../../../core/path';
@@ -117,7 +117,7 @@ export default class AddNewVendor implements OnInit {
     if (vendor) {
       await this.flow.send(VENDOR_DIRECTORY.UPDATING_VENDOR_DETAILS, () => this.service.updateVendor(model), {
         isDone: (reply) => sameId(reply, vendor.ID),
-        unanswered: SEND_CHANGE_AGAIN,
+        unanswered: SEND_ADDITIONS_AGAIN,
       });
       this.screen.toast(VENDOR_DIRECTORY.VENDOR_DETAILS_UPDATED_SUCCESSFULLY);
     } else {

@@ -7,7 +7,7 @@ import {
   DELETE_ITEM,
   DELETE_ITEM_PROMPT,
   PLEASE_UPLOAD_ALL_FILES,
-  SEND_CHANGE_AGAIN,
+  SEND_ADDITIONS_AGAIN,
 } from '../../../constants/texts/common';
 import { Questions } from '../../../core/questions';
 import { ErrorReply, isAboveZero, UnusableReply } from '../../../core/reply';
@@ -154,7 +154,7 @@ export abstract class SlipForm implements OnInit {
     const outcome = {
       isDone: isAboveZero,
       refused: (words: string) => this.settings.tellRefusal(this.screen, words),
-      unanswered: this.EditTransaction() ? SEND_CHANGE_AGAIN : texts.SLIP_UNANSWERED,
+      unanswered: this.EditTransaction() ? SEND_ADDITIONS_AGAIN : texts.SLIP_UNANSWERED,
     };
     const saving = this.EditTransaction()
       ? this.flow.send(texts.UPDATING_DLS, () => this.service.updateDLS(record), outcome)

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit, viewChild } from '@angular/
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { APPORVAL_STATUSID, DRAFT_STATUSID, Logbook_ENTITY_ID } from '../../../constants/identifiers';
-import { NO_ANSWER, PLEASE_WAIT } from '../../../constants/texts/common';
+import { PLEASE_WAIT, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import {
   CLOSING_LESS_THAN_OPENING,
   FILL_ALL_FIELDS,
@@ -182,8 +182,7 @@ export default class OperatorLogBook implements OnInit {
     const waiting = edited ? UPDATING_OPERATOR_LOG_BOOK : SAVING_OPERATOR_LOG_BOOK;
     const post = () =>
       edited ? this.service.updateOperatorLogBook(model) : this.service.insertOperatorLogBook(model);
-    // Rows that were added to a stored one would be there twice. It stays in its list.
-    const unanswered = edited ? NO_ANSWER : LOG_BOOK_UNANSWERED;
+    const unanswered = edited ? SEND_ADDITIONS_AGAIN : LOG_BOOK_UNANSWERED;
     return Number(await this.flow.send(waiting, post, { isDone: isAboveZero, unanswered }));
   }
 }

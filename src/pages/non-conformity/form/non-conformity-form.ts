@@ -1,7 +1,11 @@
 import { computed, Directive, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { NO_records_FOUND } from '../../../constants/identifiers';
-import { ALREADY_ADDED, PLEASE_UPLOAD_ALL_IMAGES, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import {
+  ALREADY_ADDED,
+  PLEASE_UPLOAD_ALL_IMAGES,
+  SEND_ADDITIONS_AGAIN,
+} from '../../../constants/texts/common';
 import { loadable } from '../../../core/loadable';
 import { firstRow, isAboveZero, isOne, rowsUnless, sameId, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
@@ -134,7 +138,7 @@ export abstract class NonConformityForm implements OnInit {
     await this.flow.send(submitting, () => this.calls.update(this.createModel(nc, trail)), {
       isDone: (reply) => sameId(reply, this.SiteObservationNC().ID),
       refused: (words, reply) => this.screen.toast(reply === ALREADY_EXISTS ? ALREADY_ADDED : words),
-      unanswered: SEND_CHANGE_AGAIN,
+      unanswered: SEND_ADDITIONS_AGAIN,
     });
     for (const { recipient, deed, heading } of notices(
       nc,

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { distinctUntilChanged } from 'rxjs';
 import { APPORVAL_STATUSID, QC_ENTITY_ID } from '../../../constants/identifiers';
-import { NEXT_APPROVER, SEND_AGAIN, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { NEXT_APPROVER, SEND_AGAIN, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import {
   APPROVING_RFI,
   LOAD_PARAMETERS,
@@ -155,7 +155,7 @@ export default class QualityCheckList implements OnInit {
       return Number(await this.flow.send(SUBMIT_QUALITY_CHECKLIST, add, { isDone: isAboveZero, unanswered }));
     }
     await this.flow.send(SUBMIT_QUALITY_CHECKLIST, () => this.service.updateQualityCheckList(record), {
-      unanswered: SEND_CHANGE_AGAIN,
+      unanswered: SEND_ADDITIONS_AGAIN,
     });
     return row.ID;
   }

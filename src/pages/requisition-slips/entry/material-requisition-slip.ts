@@ -8,7 +8,7 @@ import {
   DELETE_ITEM,
   DELETING_ITEM,
   SEND_AGAIN,
-  SEND_CHANGE_AGAIN,
+  SEND_ADDITIONS_AGAIN,
 } from '../../../constants/texts/common';
 import {
   APPROVING_MRIS,
@@ -215,7 +215,7 @@ export default class MaterialRequisitionSlip implements OnInit {
   private async submitMRIS(record: RequisitionSlipRecord): Promise<number> {
     if (this.editTransaction()) {
       await this.flow.send(UPDATING_MRIS_SLIP, () => this.service.updateMaterialRequisition(record), {
-        unanswered: SEND_CHANGE_AGAIN,
+        unanswered: SEND_ADDITIONS_AGAIN,
       });
       return record.ID;
     }

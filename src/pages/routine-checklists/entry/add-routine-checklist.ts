@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { PLEASE_UPLOAD_ALL_IMAGES, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_IMAGES, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import {
   INSERTING_ROUTINE_CHECKLIST_SAFETY,
   LOADING_ROUTINE_CHECKLIST,
@@ -181,7 +181,7 @@ export default class AddRoutineChecklist implements OnInit {
     const update = () => this.service.updateRoutineChecklist(this.createRoutineModel());
     await this.flow.send(UPDATING_ROUTINE_CHECKLIST_SAFETY, update, {
       isDone: isAboveZero,
-      unanswered: SEND_CHANGE_AGAIN,
+      unanswered: SEND_ADDITIONS_AGAIN,
     });
     this.screen.toast(SAFETY_ROUTINE_CHECKLIST_UPDATED_SUCCESSFULLY);
   }

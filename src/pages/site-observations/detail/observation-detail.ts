@@ -1,7 +1,7 @@
 import { computed, Directive, inject, input, linkedSignal, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { PLEASE_UPLOAD_ALL_IMAGES, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_IMAGES, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import {
   ENTER_REWORK_COST,
   LOADING_SITE_OBSERVATION_DETAILS,
@@ -116,7 +116,7 @@ export abstract class ObservationDetail implements OnInit {
     this.flow.check(this.ncrDocs.allUploaded(), PLEASE_UPLOAD_ALL_IMAGES);
     await this.flow.send(this.side.detail.updating, () => this.service.updateSiteObservation(record), {
       isDone: (reply) => sameId(reply, record.ID),
-      unanswered: SEND_CHANGE_AGAIN,
+      unanswered: SEND_ADDITIONS_AGAIN,
     });
     this.flow.close();
     this.screen.publish(this.side.reloadTopic);

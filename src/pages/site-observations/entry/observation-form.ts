@@ -1,5 +1,5 @@
 import { Directive, inject, input, OnInit } from '@angular/core';
-import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT, SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { PLEASE_UPLOAD_ALL_IMAGES, PLEASE_WAIT, SEND_ADDITIONS_AGAIN } from '../../../constants/texts/common';
 import { LABELS, SITE_OBSERVATION_ALERT } from '../../../constants/texts/site-observations';
 import { loadable } from '../../../core/loadable';
 import { dataSet, isAboveZero, list, sameId } from '../../../core/reply';
@@ -117,7 +117,7 @@ export abstract class ObservationForm implements OnInit {
     const { submitting, updated } = this.side.entry;
     await this.flow.send(submitting, () => this.service.updateSiteObservation(record), {
       isDone: (reply) => sameId(reply, record.ID),
-      unanswered: SEND_CHANGE_AGAIN,
+      unanswered: SEND_ADDITIONS_AGAIN,
     });
     this.screen.toast(updated);
     this.screen.publish(this.side.reloadTopic);

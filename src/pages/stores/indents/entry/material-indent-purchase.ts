@@ -13,7 +13,7 @@ import {
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
   SEND_AGAIN,
-  SEND_CHANGE_AGAIN,
+  SEND_ADDITIONS_AGAIN,
 } from '../../../../constants/texts/common';
 import {
   APPROVING_INDENT_WAIT,
@@ -177,7 +177,7 @@ export default class MaterialIndentPurchase implements OnInit {
     const unansweredNew = status === DRAFT_STATUSID ? undefined : SEND_AGAIN;
     const saving = this.flow.send(SAVING_MATERIAL_INDENT, post, {
       isDone: isAboveZero,
-      unanswered: this.EditTransaction() ? SEND_CHANGE_AGAIN : unansweredNew,
+      unanswered: this.EditTransaction() ? SEND_ADDITIONS_AGAIN : unansweredNew,
     });
     return Number(await saving);
   }
