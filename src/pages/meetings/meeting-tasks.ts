@@ -125,6 +125,7 @@ export default class MeetingTasks implements OnInit {
     this.categories.set(category);
     this.stored.reset();
     if (this.isUnsaved) return;
+    this.flow.beginAnew();
     this.TaskFormGroup.reset();
     this.assignedUserList.set([]);
   }

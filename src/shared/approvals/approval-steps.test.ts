@@ -139,22 +139,43 @@ it.each([
   ['a failed request', { send: fails }, WRONG, true],
   [
     'a failure that comes as the reply',
-    { send: answers(new ErrorReply(0)), isDone: () => true },
+    { send: answers(new ErrorReply(500)), isDone: () => true },
     WRONG,
     true,
   ],
   ['a refusal that may be tried again', { send: answers(0), canTryAgain: true }, WRONG, false],
-  [
-    'no answer, which may mean that it was done',
-    { send: answers(new ErrorReply(0)), canTryAgain: true },
-    WRONG,
-    true,
-  ],
 ])('tells of %s and stays', async (_, settings, toast, isLocked) => {
   const { steps, tap, done } = screenWith(approval({ ...usual, ...settings }));
   await tap();
   expect(done).toEqual([toast]);
   expect(steps.disabled()).toBe(isLocked);
+});
+
+it('locks the buttons for good where no answer tells whether it was done, and says so above them', async () => {
+  const { steps, tap, done } = screenWith(
+    approval({ ...usual, send: answers(new ErrorReply(0)), canTryAgain: true }),
+  );
+  await tap();
+  expect([steps.standing(), steps.disabled(), done]).toEqual([
+    'No answer came. The list will show whether it was done.',
+    true,
+    [],
+  ]);
+});
+
+it('frees no button for what goes wrong after the server has done it', async () => {
+  vi.stubGlobal('reportError', vi.fn());
+  const { steps, tap } = screenWith(
+    approval({
+      ...usual,
+      isDone: () => {
+        throw new TypeError();
+      },
+    }),
+  );
+  await tap();
+  expect(steps.disabled()).toBe(true);
+  vi.unstubAllGlobals();
 });
 
 it('begins with the remarks of an attempt that failed, also for the same row loaded anew', async () => {

@@ -1,5 +1,5 @@
 import { computed, inject, linkedSignal, Signal, signal, untracked } from '@angular/core';
-import { ERROR_MESSAGE, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
+import { ERROR_MESSAGE, LIST_WILL_SHOW, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { asReply, ErrorReply, isOne, textOf, UnusableReply, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
@@ -34,6 +34,8 @@ export class ApprovalSteps {
     return untracked(() => triedRemarks.get(this.screen, row));
   });
   readonly disabled = signal(false);
+  /** What the approver has to know of a decision that got no answer. */
+  readonly standing = signal<string | undefined>(undefined);
   readonly mayDecide = computed(() => this.settings().mayDecide);
   readonly decisions = computed(() => this.settings().decisions);
 
@@ -99,8 +101,12 @@ export class ApprovalSteps {
     // A refusal, too, may tell that the list is old.
     this.screen.tellChange();
     if (hasFailed) {
+      if (reply.leavesOpen()) {
+        this.standing.set(LIST_WILL_SHOW);
+        return 'unanswered';
+      }
       toast(failureToast?.(reply) ?? ERROR_MESSAGE);
-      return reply.leavesOpen() ? 'unanswered' : 'refused';
+      return 'refused';
     }
     if (!isDone(reply)) {
       toast(wordsOf(reply));

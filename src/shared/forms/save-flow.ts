@@ -184,6 +184,11 @@ export class SaveFlow {
     this.screen.bringIntoSight(GAP);
   }
 
+  /** For a form that is emptied: what is unsure about the former record is none of the next one's. */
+  beginAnew() {
+    this.doubt.set(undefined);
+  }
+
   /** Goes on only when the user agrees. */
   async ask(header: string, message: string, agree = OK, decline = CANCEL) {
     const agrees = await this.screen.get(Questions).confirm(header, message, agree, decline);

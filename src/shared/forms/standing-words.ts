@@ -1,7 +1,13 @@
-import { Component, input, OnInit } from '@angular/core';
-import { SaveFlow } from './save-flow';
+import { Component, input, OnInit, Signal } from '@angular/core';
 
-/** Above the buttons of a form: how a record stands that was sent, and is not done with. */
+/** What sends a record, and tells how that stands. */
+interface Sender {
+  standing: Signal<string | undefined>;
+  /** Set where the words are on the screen, and need no toast. */
+  tellsStanding?: boolean;
+}
+
+/** Above the buttons: how a record stands that was sent, and is not done with. */
 @Component({
   selector: 'standing-words',
   template: `
@@ -20,7 +26,7 @@ import { SaveFlow } from './save-flow';
   `,
 })
 export class StandingWords implements OnInit {
-  readonly of = input.required<SaveFlow>();
+  readonly of = input.required<Sender>();
 
   ngOnInit() {
     this.of().tellsStanding = true;
