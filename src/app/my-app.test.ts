@@ -17,12 +17,13 @@ const phone = { userId: 'phone-1', pushToken: 'token' };
 function start(answer: () => Promise<unknown>) {
   const push = { available: true, start: async () => undefined, identifiers: async () => phone };
   const navigation = { attach: vi.fn(), setRoot: vi.fn() };
+  const refresh = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
       { provide: DeviceNetwork, useValue: { watch: vi.fn() } },
       { provide: DevicePush, useValue: push },
-      { provide: LookUpLists, useValue: { refresh: vi.fn() } },
+      { provide: LookUpLists, useValue: { refresh } },
       { provide: Navigation, useValue: navigation },
       { provide: ScreenCode, useValue: { prepare: async () => true } },
       { provide: ServerClient, useValue: { get: answer, post: answer } },
@@ -31,7 +32,7 @@ function start(answer: () => Promise<unknown>) {
   const store = TestBed.inject(LocalStore);
   store.set('userContext', { UserID: 2, UserName: 'meera', ERPUser: 1, HRMSUser: 0 } as UserContext);
   TestBed.createComponent(MyApp);
-  return { navigation, store };
+  return { navigation, refresh, store };
 }
 
 it('still knows how pushes reach the phone after it has signed a user out', async () => {
@@ -59,4 +60,20 @@ it.each([
   await new Promise((done) => setTimeout(done, 50));
   expect(localStorage.getItem('userContext')).toBe(stored);
   expect(navigation.setRoot).not.toHaveBeenCalledWith('LoginPagePage');
+});
+
+it('reads its lists anew after an hour, but not while something is being entered', async () => {
+  const { refresh } = start(async () => new ErrorReply(0));
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
+  comeBack();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
+  const form = document.body.appendChild(document.createElement('form'));
+  form.dataset['takesEntries'] = '';
+  comeBack();
+  expect(refresh).toHaveBeenCalledOnce();
+  form.remove();
+  document.dispatchEvent(new Event('ionViewDidLeave'));
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalledTimes(2));
+  vi.restoreAllMocks();
 });

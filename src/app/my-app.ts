@@ -66,6 +66,8 @@ export class MyApp {
     this.topics.handle();
     this.checkInternetConnectivity();
     document.addEventListener('visibilitychange', () => this.comeBack());
+    // The form that has kept the old ones is gone in the next turn.
+    document.addEventListener('ionViewDidLeave', () => setTimeout(() => this.comeBack()), true);
 
     afterNextRender(() => {
       this.navigation.attach(this.stack().nativeElement as NavElement);

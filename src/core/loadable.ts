@@ -8,6 +8,9 @@ import { fingerprint, identityOf } from './rows';
 /** Content that is older has to be asked for again before somebody acts on it. */
 const FRESH_MS = 60_000;
 
+/** So long may a list stand in sight before a tap on it has to wait for a newer one. */
+const OLD_MS = 10 * FRESH_MS;
+
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
 
@@ -75,7 +78,7 @@ export class Loaded<T> {
     return areFresh.every(Boolean);
   }
 
-  /** Whether its content is no longer fresh, and the next one on its way, or failed. */
+  /** Whether its content is too old to act on: the next one is on its way already or has failed, or is long due. */
   isOld(): boolean {
     return this.sources().some((source) => source.isOld());
   }
@@ -233,7 +236,8 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override isOld() {
-    return this.content() !== undefined && !this.hasArrived() && !this.isFresh();
+    const isDue = this.latest && Date.now() > this.arrivedAt + (this.hasArrived() ? OLD_MS : FRESH_MS);
+    return !!isDue && this.content() !== undefined;
   }
 
   override async stillHolds() {

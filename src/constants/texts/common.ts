@@ -64,7 +64,7 @@ export const SEND_ADDITIONS_AGAIN =
   'No answer came. Please send it again: what you have added may then be there twice.';
 export const LIST_WILL_SHOW = 'No answer came. The list will show whether it was done.';
 export const CHANGED_MEANWHILE = 'This has been changed since you opened it. Please look at it again.';
-export const NO_LONGER_WAITS = 'This no longer waits for your decision.';
+export const NO_LONGER_LISTED = 'This is no longer in the list.';
 export const CHECK_INTERNET = 'Please check your Internet Connection';
 export const ENTER_REMARKS = 'Please enter Remarks';
 export const MAX_THREE_IMAGES = 'You can upload maximum three Images';

@@ -31,6 +31,7 @@ function screenWith(decision: Decision, row = {}, user = () => ({ UserID: 7 })) 
     tellChange: () => undefined,
     name: 'LogbookApprovalDetails',
     askListBeneath: () => [],
+    onReturn: () => undefined,
     publish: (topic: string) => done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;

@@ -6,7 +6,7 @@ import { ScreenScope } from '../../core/screen-scope';
 import { BareTopic } from '../../core/topics';
 import { Notifier } from '../people/notify-users';
 import { Decision, Delivery } from './decisions';
-import { mustStillWait } from './still-waits';
+import { mustStillWait, objectionTo } from './still-waits';
 import { Tried } from './tried';
 
 /** The decisions on one transaction, and who may take them. */
@@ -48,10 +48,20 @@ export class ApprovalSteps {
     private readonly details?: Loaded<unknown>,
   ) {
     this.settings = computed(settings);
+    screen.onReturn(() => void this.lookAgain());
   }
 
   lacksRemarks({ acceptsRemarks }: Decision): boolean {
     return acceptsRemarks?.(this.remarks()) === false;
+  }
+
+  /** Who comes back, from a document or a call, reads no figure that has changed meanwhile. */
+  private async lookAgain() {
+    const objection = await objectionTo(this.screen, this.details).catch(() => undefined);
+    if (!objection || this.disabled() || !this.screen.isOpen()) return;
+    triedRemarks.keep(this.screen, this.row(), this.remarks());
+    this.screen.toast(objection);
+    this.screen.closeSelf();
   }
 
   async take(tapped: Decision) {

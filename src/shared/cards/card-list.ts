@@ -14,7 +14,12 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import { CHANGED_MEANWHILE, ERROR_MESSAGE, NO_LONGER_WAITS, PLEASE_WAIT } from '../../constants/texts/common';
+import {
+  CHANGED_MEANWHILE,
+  ERROR_MESSAGE,
+  NO_LONGER_LISTED,
+  PLEASE_WAIT,
+} from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
@@ -31,6 +36,8 @@ import { RowOf } from './row-of';
 
 /** So many cards stand on a sheet. The first one is drawn whole. */
 const SHEET = 20;
+/** A tap on an old list waits no longer than this for the new one. */
+const LONGEST_WAIT = 10_000;
 /** After it, so many cards are added in a frame: few enough that the scrolling doesn't stall. */
 const PORTION = 2;
 
@@ -136,11 +143,11 @@ export class CardList<Row> {
   private async follow(row: Row, go: (current: Row) => void) {
     let current: Row | undefined = row;
     if (this.load().isOld()) {
-      const hasCome = await this.overlays.whileNeeded(PLEASE_WAIT, this.load().arrival()).catch(() => false);
-      if (!hasCome) return this.overlays.toast(ERROR_MESSAGE);
+      const refreshed = this.overlays.whileNeeded(PLEASE_WAIT, this.load().refresh(), LONGEST_WAIT);
+      if (!(await refreshed.catch(() => false))) return this.overlays.toast(ERROR_MESSAGE);
       current = this.listed(row);
     }
-    if (current === undefined) return;
+    if (current === undefined) return this.overlays.toast(NO_LONGER_LISTED);
     this.opened = current;
     go(current);
   }
@@ -156,7 +163,7 @@ export class CardList<Row> {
     if (!(await this.load().refresh())) throw new UnusableReply();
     const isSame = (row: Row) => fingerprint(row as object) === fingerprint(opened as object);
     if (this.all().some(isSame)) return undefined;
-    return this.listed(opened) ? CHANGED_MEANWHILE : NO_LONGER_WAITS;
+    return this.listed(opened) ? CHANGED_MEANWHILE : NO_LONGER_LISTED;
   }
 
   /** A link opens the row as well as the card does, and no longer than that. */
@@ -171,13 +178,14 @@ export class CardList<Row> {
 
   /** A row that can't be drawn costs no other card. */
   private cardOf(row: Row): Card<Row> {
+    const identity = identityOf(row as object);
     try {
       const isOutdated = this.load().isOutdated(row as object);
       const cells = this.card()(row).map((cell, place) => cell && this.linked(cell, row, place));
-      return { row, cells, color: this.color()?.(row), isOutdated };
+      return { row, identity, cells, color: this.color()?.(row), isOutdated };
     } catch (error) {
       this.errors.handleError(error);
-      return { row, cells: [{ width: 12, icon: 'alert-circle', text: ERROR_MESSAGE }] };
+      return { row, identity, cells: [{ width: 12, icon: 'alert-circle', text: ERROR_MESSAGE }] };
     }
   }
 }

@@ -13,6 +13,8 @@ import { Cells, InfoCells } from './info-cells';
 
 export interface Card<Row> {
   row: Row;
+  /** By this its card stays the same, and in its place, when the row comes back changed. */
+  identity: string;
   cells: Cells;
   color?: string;
   /** The server has changed it since: it can't be opened until its new row has arrived. */

@@ -68,6 +68,7 @@ export default class ViewCheckListDetail implements OnInit {
 
   ngOnInit() {
     void this.points.load(this.row()!.ID);
+    this.screen.onReturn(() => void this.RFI().refresh());
   }
 
   protected readonly card = (point: CheckPointRow): Cells => [
