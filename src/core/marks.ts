@@ -6,6 +6,9 @@ export const TAKES_ENTRIES = '[data-takes-entries]';
 /** A tap in here decides or sends. */
 export const SENDS = '[data-sends]';
 
+/** A tap in here only opens a field, or picks from its list. */
+export const PICKS = '[data-picks], ion-select-popover';
+
 /** Lies above everything for as long as the user has to wait. */
 export const COVERS = '[data-covers]';
 

@@ -55,6 +55,7 @@ export class Overlays {
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
+    document.addEventListener('pointercancel', () => secondTaps.forget());
     document.addEventListener('submit', keepOut, { capture: true });
   }
 

@@ -1,41 +1,54 @@
-import { COVERS, GOES_BACK, SENDS, TAKES_ENTRIES } from './marks';
+import { COVERS, GOES_BACK, PICKS, SENDS, TAKES_ENTRIES } from './marks';
 
 /** So long after a tap the next one may still be its second. */
 const SOON_MS = 1000;
 /** The same where it would decide or send. */
 const SOON_FOR_SENDING_MS = 2000;
+/** The same where it only opens a field or picks from its list: who knows the form is quick, and sees what he has picked. */
+const SOON_FOR_PICKING_MS = 500;
 /** So far from it, in pixels, a finger comes down that means the same place. */
 const NEAR = 30;
 
 const CONTROL = 'a, button, ion-button, ion-item, ion-checkbox, ion-radio, label, .tappable';
+/** Nothing can be meant here: a screen is sliding in, or a card is on its way. */
+const NOTHING = 'ion-nav, [aria-hidden=true]';
 
 /**
  * People tap twice by habit, or since a phone seems slow. By then something else may lie under the finger, which nobody
  * has read yet.
  */
 export class SecondTaps {
-  private meant?: { x: number; y: number; at: number; control: Element | undefined };
+  private meant?: { x: number; y: number; at: number; control?: Element; wasRepeated?: boolean };
 
   /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
   has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail }: PointerEvent): boolean {
     // A key has no place, and a mouse clicks twice by intent as a rule.
-    if (!pointerType) return false;
+    if (!detail) return false;
     const control = controlAt(x, y);
     const { meant } = this;
     const isSecond =
       meant &&
       Math.hypot(x - meant.x, y - meant.y) < NEAR &&
-      (pointerType === 'mouse' ? detail > 1 : at - meant.at < patienceOf(control)) &&
+      (pointerType === 'mouse' ? detail > 1 : at - meant.at < patienceOf(control, meant.wasRepeated)) &&
       control !== meant.control &&
       controlAt(meant.x, meant.y) !== meant.control &&
       !isBackAgain(meant.control, control);
-    if (isSecond) meant.at = at;
-    else this.meant = { x, y, at, control };
+    if (isSecond) Object.assign(meant, { at, wasRepeated: true });
+    else if (!control?.matches(NOTHING)) this.meant = { x, y, at, control };
     return !!isSecond;
+  }
+
+  /** After a scroll the finger means what it sees. */
+  forget() {
+    this.meant = undefined;
   }
 }
 
-const patienceOf = (control?: Element) => (control?.closest(SENDS) ? SOON_FOR_SENDING_MS : SOON_MS);
+/** Who taps on and on where something is sent has seen it by the third time. */
+function patienceOf(control?: Element, wasRepeated?: boolean) {
+  if (control?.closest(PICKS)) return SOON_FOR_PICKING_MS;
+  return control?.closest(SENDS) && !wasRepeated ? SOON_FOR_SENDING_MS : SOON_MS;
+}
 
 /** What the user sees there: a cover shows what it covers. */
 function controlAt(x: number, y: number) {

@@ -23,7 +23,7 @@ import { Field } from './field';
       @if (field().icon(); as icon) {
         <app-icon class="icon" [name]="icon" />
       }
-      <div class="middle">
+      <div class="middle" data-picks>
         <label [for]="field().id" [class.starred]="field().isRequired()">{{ field().label() }}</label>
         <ng-content />
       </div>
