@@ -199,7 +199,9 @@ test('a decision that did not reach the server is announced to nobody', async ({
   await detail.getByRole('button', { name: 'Disapprove' }).click();
   await app.toast('Please enter remarks');
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
-  await app.toast(WRONG);
+  await expect(detail.getByRole('alert')).toHaveText(
+    'No answer came. The list will show whether it was done.',
+  );
   await expect(detail.getByRole('button', { name: 'Approve', exact: true })).toBeDisabled();
   expect(company.calls(TOLD)).toHaveLength(0);
   // The server may have it all the same: the list asks.

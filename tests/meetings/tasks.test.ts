@@ -157,7 +157,7 @@ test('the next task never takes the place of one whose change got no answer', as
   await expect(form.locator('row-card')).toHaveCount(1);
   company.fail('MeetingDetails/UpdateTask');
   await save(app);
-  await expect(form.locator('standing-words')).toHaveText(NO_ANSWER);
+  await expect(form.locator('standing-words')).toContainText('Please send it again');
   await tapSegment(form, 'Apply');
   await expect(form.locator('row-card')).toHaveCount(0);
   await button(form, 'Close').click();

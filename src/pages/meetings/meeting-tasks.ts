@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { DATA_NOT_FOUND, LOADING_DATA, NO_ANSWER } from '../../constants/texts/common';
+import { DATA_NOT_FOUND, LOADING_DATA, NO_ANSWER, SEND_ADDITIONS_AGAIN } from '../../constants/texts/common';
 import { loadable } from '../../core/loadable';
 import { Questions } from '../../core/questions';
 import { Id } from '../../core/records';
@@ -136,6 +136,7 @@ export default class MeetingTasks implements OnInit {
 
   private setDetails({ task, users }: StoredTask) {
     this.isUnsaved = false;
+    this.flow.beginAnew();
     fillForm(this.TaskFormGroup, {
       description: task.Description,
       targetDate: task.TargetDate,
@@ -168,7 +169,11 @@ export default class MeetingTasks implements OnInit {
   protected readonly saveTasks = this.flow.action(async () => {
     await this.flow.ask('Assign Tasks', 'Are you sure to assign these Tasks ?');
     const task = this.createTaskModel();
-    const outcome = { isDone: isAboveZero, refused: this.screen.longToast, unanswered: NO_ANSWER };
+    const outcome = {
+      isDone: isAboveZero,
+      refused: this.screen.longToast,
+      unanswered: task.ID ? SEND_ADDITIONS_AGAIN : NO_ANSWER,
+    };
     this.isUnsaved = !task.ID;
     if (task.ID) await this.flow.send('Updating Task Details', () => this.service.updateTask(task), outcome);
     else await this.flow.send('Saving Task Details', () => this.service.insertTask(task), outcome);

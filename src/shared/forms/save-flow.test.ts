@@ -127,7 +127,7 @@ it('never says that the last step is missing once its answer got lost', async ()
   world.status = 0;
   await submit();
   expect([flow.standing(), happened]).toEqual([
-    SEND_AGAIN,
+    'It was perhaps handed on before. You can leave: its list shows whom it waits for.',
     ['save', 'status', WRONG, 'status', SEND_AGAIN, 'status', WRONG],
   ]);
   await flow.leave();
@@ -136,7 +136,7 @@ it('never says that the last step is missing once its answer got lost', async ()
   );
 });
 
-it('says that no answer came until the next one has come, be it a refusal', async () => {
+it('says that no answer came until the server has done it: a refusal settles nothing', async () => {
   const { flow, submit, world, happened } = form();
   flow.tellsStanding = true;
   world.save = new ErrorReply(0);
@@ -146,8 +146,10 @@ it('says that no answer came until the next one has come, be it a refusal', asyn
   await submit();
   await flow.action(() => undefined)();
   expect(flow.standing()).toBe(MAY_BE_TWICE);
-  Object.assign(world, { agrees: true, save: 'The period is closed' });
+  Object.assign(world, { agrees: true, save: 'The number is taken' });
   await submit();
+  expect(flow.standing()).toBe(MAY_BE_TWICE);
+  await flow.action(async () => void (await flow.send('Saving', async () => 1)))();
   expect(flow.standing()).toBeUndefined();
 });
 

@@ -11,6 +11,7 @@ import {
   NO_ANSWER,
   NOT_SENT_YET,
   OK,
+  PERHAPS_HANDED_ON,
   PLEASE_UPLOAD_ALL_FILES,
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
@@ -233,14 +234,14 @@ export class SaveFlow {
       if (!this.tellsStanding) this.screen.toast(this.doubt()!.words);
       throw new Stop();
     }
-    // What was handed on already may be refused now.
-    if (!this.rest()) this.doubt.set(undefined);
-    if (hasFailed) {
-      this.screen.toast(wordsOf(reply));
-      throw new Stop();
+    if (!hasFailed && isDone(reply)) {
+      if (!this.rest()) this.doubt.set(undefined);
+      return reply;
     }
-    if (isDone(reply)) return reply;
-    refused(wordsOf(reply), reply);
+    if (hasFailed) this.screen.toast(wordsOf(reply));
+    else refused(wordsOf(reply), reply);
+    // What the server did at the first try it may refuse at the second: that settles nothing.
+    if (!hasFailed && this.rest() && this.doubt()) this.doubt.set({ words: PERHAPS_HANDED_ON });
     throw new Stop();
   }
 

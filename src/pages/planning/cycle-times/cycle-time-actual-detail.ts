@@ -116,6 +116,7 @@ export default class CycleTimeActualDetail implements OnInit {
   }
 
   protected showPart() {
+    this.flow.beginAnew();
     const part = this.selectedPart();
     if (!part) return;
     this.showDates(part);
