@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { storedFiles } from '../../company/areas/files';
 import { type App, expect, posted, test } from '../company-test';
 import { button, tappableCards, tapSegment } from '../locators';
-import { NO_ANSWER, WRONG } from '../names';
+import { WRONG } from '../names';
 
 const DESCRIPTION = 'Check the scaffold ties';
 
