@@ -1,7 +1,7 @@
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { parseJson } from './ordered-json';
 
-/** A request that failed: with an HTTP error status, without a connection (status 0) or without JSON. */
+/** A request that failed: with an HTTP error status or, with status 0, without an answer that can be read. */
 export class ErrorReply extends Error {
   override readonly name = 'ErrorReply';
 
@@ -12,7 +12,7 @@ export class ErrorReply extends Error {
     /** The phone had no connection: the request has gone nowhere. */
     readonly isUnsent = false,
   ) {
-    super(status ? `The server answered with status ${status}` : 'The server could not be reached');
+    super(status ? `The server answered with status ${status}` : 'No answer of the server came');
   }
 
   /** Whether no answer came that tells if the server has done it. */
@@ -24,7 +24,7 @@ export class ErrorReply extends Error {
 /** What came lacks what an action needs: the action ends, and the user reads what the server has said instead. */
 export class UnusableReply extends ErrorReply {
   constructor(reply: unknown = null) {
-    super(200, reply);
+    super(0, reply);
   }
 }
 

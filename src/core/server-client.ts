@@ -100,7 +100,7 @@ export class ServerClient {
 
 /** A page in place of an answer is none: hotel and site networks send their own login pages. */
 function unlessPage(body: string): string {
-  if (/^\s*</.test(body)) throw new ErrorReply(200);
+  if (/^\s*</.test(body)) throw new ErrorReply(0);
   return body;
 }
 
@@ -108,6 +108,6 @@ function parse(body: string): unknown {
   try {
     return body.trim() ? parseJson(body) : null;
   } catch {
-    throw new ErrorReply(200);
+    throw new ErrorReply(0);
   }
 }

@@ -67,7 +67,6 @@ it.each([
   ['The period is closed', 'The period is closed'],
   [new ErrorReply(400, 'The period is closed'), 'The period is closed'],
   [new ErrorReply(0), MAY_BE_TWICE],
-  [new ErrorReply(200), MAY_BE_TWICE],
   [new ErrorReply(0, undefined, true), WRONG],
   [new ErrorReply(500, '<html>Server Error</html>'), WRONG],
   [0, WRONG],
