@@ -14,30 +14,19 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import {
-  CHANGED_MEANWHILE,
-  ERROR_MESSAGE,
-  NO_LONGER_LISTED,
-  PLEASE_WAIT,
-} from '../../constants/texts/common';
+import { ERROR_MESSAGE } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { drawAfterFrame } from '../../core/frame-first';
 import { handedOver, Loaded } from '../../core/loadable';
-import { TAKES_ENTRIES } from '../../core/marks';
-import { Overlays } from '../../core/overlays';
-import { UnusableReply } from '../../core/reply';
-import { fingerprint, identityOf } from '../../core/rows';
-import { SERVER_CHANGED } from '../../core/screen-scope';
-import { whenInView } from '../../core/view';
+import { identityOf } from '../../core/rows';
 import { Card, CardSheet } from './card-sheet';
 import { Cell, Cells } from './info-cells';
 import { LoadNotice } from './load-notice';
+import { OpenedRow } from './opened-row';
 import { RowOf } from './row-of';
 
 /** So many cards stand on a sheet. The first one is drawn whole. */
 const SHEET = 20;
-/** A tap on an old list waits no longer than this for the new one. */
-const LONGEST_WAIT = 10_000;
 /** After it, so many cards are added in a frame: few enough that the scrolling doesn't stall. */
 const PORTION = 2;
 
@@ -57,7 +46,6 @@ const PORTION = 2;
 export class CardList<Row> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly errors = inject(ErrorHandler);
-  private readonly overlays = inject(Overlays);
 
   readonly rows = input.required<Loaded<Row[]> | Row[] | undefined>();
   /** A card's cells. */
@@ -81,8 +69,7 @@ export class CardList<Row> {
   /** Plain rows may be a form's own, of which there are none at first. */
   protected readonly tellsState = computed(() => this.rows() instanceof Loaded || !!this.emptyText());
 
-  /** The row that the user has opened, until he is back at the list. */
-  private opened?: Row;
+  private readonly opened = new OpenedRow<Row>(this.element, this.load);
   /** Rows that are loaded again keep the user's place in the list. */
   private readonly drawn = linkedSignal<Row[], number>({
     source: this.all,
@@ -102,20 +89,10 @@ export class CardList<Row> {
 
   constructor() {
     drawAfterFrame();
-    const bus = inject(EventBus);
-    const endings = [
-      bus.subscribe('wantedInSight', (screen) => {
-        if (screen.contains(this.element)) this.drawn.set(Infinity);
-      }),
-      bus.subscribe(SERVER_CHANGED, (sender) => {
-        if (!sender.contains(this.element)) this.load().renew(this.opened as object);
-      }),
-      bus.subscribe('decisionDue', (decider) =>
-        this.element.closest('.ion-page')?.nextElementSibling === decider ? this.objection() : undefined,
-      ),
-      whenInView(this.element, () => this.comeIntoView()),
-    ];
-    inject(DestroyRef).onDestroy(() => endings.forEach((end) => end()));
+    const stopListening = inject(EventBus).subscribe('wantedInSight', (screen) => {
+      if (screen.contains(this.element)) this.drawn.set(Infinity);
+    });
+    inject(DestroyRef).onDestroy(stopListening);
     afterRenderEffect((onCleanup) => {
       const end = this.end()?.nativeElement;
       this.drawn();
@@ -128,42 +105,8 @@ export class CardList<Row> {
     });
   }
 
-  /** Others go on working meanwhile. Beside fields, or with some in them, the rows are part of what is being entered. */
-  private comeIntoView() {
-    this.opened = undefined;
-    const entries = this.element.closest('.ion-page')?.querySelectorAll(TAKES_ENTRIES) ?? [];
-    if ([...entries].every((entry) => entry.contains(this.element))) void this.load().refresh();
-  }
-
   protected open(row: Row) {
-    void this.follow(row, (current) => this.tapped.emit(current));
-  }
-
-  /** Goes on with the row as it is now: where the user is back before the list is up to date, he waits for it. */
-  private async follow(row: Row, go: (current: Row) => void) {
-    let current: Row | undefined = row;
-    if (this.load().isOld()) {
-      const refreshed = this.overlays.whileNeeded(PLEASE_WAIT, this.load().refresh(), LONGEST_WAIT);
-      if (!(await refreshed.catch(() => false))) return this.overlays.toast(ERROR_MESSAGE);
-      current = this.listed(row);
-    }
-    if (current === undefined) return this.overlays.toast(NO_LONGER_LISTED);
-    this.opened = current;
-    go(current);
-  }
-
-  private listed(row: Row) {
-    return this.all().find((other) => identityOf(other as object) === identityOf(row as object));
-  }
-
-  /** Why the opened row can't be decided on as it was shown. */
-  private async objection(): Promise<string | undefined> {
-    const opened = this.opened;
-    if (opened === undefined) return undefined;
-    if (!(await this.load().refresh())) throw new UnusableReply();
-    const isSame = (row: Row) => fingerprint(row as object) === fingerprint(opened as object);
-    if (this.all().some(isSame)) return undefined;
-    return this.listed(opened) ? CHANGED_MEANWHILE : NO_LONGER_LISTED;
+    void this.opened.open(row, (current) => this.tapped.emit(current));
   }
 
   /** A link opens the row as well as the card does, and no longer than that. */
@@ -173,7 +116,10 @@ export class CardList<Row> {
       const same = this.card()(current)[place];
       if (same) same.tap?.();
     };
-    return { ...cell, tap: () => this.load().isOutdated(row as object) || void this.follow(row, follow) };
+    return {
+      ...cell,
+      tap: () => this.load().isOutdated(row as object) || void this.opened.open(row, follow),
+    };
   }
 
   /** A row that can't be drawn costs no other card. */
