@@ -24,6 +24,9 @@ import { LookUpLists } from './look-up-lists';
 /** Who comes back after so long finds what the app reads at its start read anew. */
 const LONG_AWAY_MS = 3_600_000;
 
+/** So long after a press of the phone's back button the next one may be its second. */
+const SECOND_PRESS_MS = 1000;
+
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
   selector: 'app-root',
@@ -46,6 +49,8 @@ export class MyApp {
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   private readAt = 0;
+  private pressedBackAt = -Infinity;
+  private isSecondPress = false;
 
   constructor() {
     // At the login the server demands the change again; who forgot the old password is not locked out here.
@@ -60,6 +65,11 @@ export class MyApp {
       this.topics.handlePushes();
     });
     inject(DeviceBackButton).setUsualAction(() => this.goBack());
+    // The kit tells of each press, also of one that closes a question.
+    document.addEventListener('ionBackButton', ({ timeStamp }) => {
+      this.isSecondPress = timeStamp < this.pressedBackAt + SECOND_PRESS_MS;
+      this.pressedBackAt = timeStamp;
+    });
 
     void this.updateUser();
     this.bus.subscribe('user:changed', () => void this.lookUpLists.refresh());
@@ -153,8 +163,13 @@ export class MyApp {
     if (type === 'offline') this.overlays.toast(`You are ${type}`, 3000);
   }
 
-  /** The phone's back button closes the topmost screen; while the user has to wait it does nothing. */
+  /**
+   * The phone's back button closes the topmost screen; while the user has to wait it does nothing. The second of two quick
+   * presses was meant for what lay above, and leaves no form.
+   */
   private async goBack(): Promise<boolean> {
-    return this.overlays.takesNoTap() || this.navigation.back();
+    const [top] = [...document.querySelectorAll('ion-nav > .ion-page:not([inert])')].slice(-1);
+    const leavesForm = this.isSecondPress && !!top?.querySelector(TAKES_ENTRIES);
+    return this.overlays.takesNoTap() || leavesForm || this.navigation.back();
   }
 }

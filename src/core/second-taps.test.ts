@@ -39,7 +39,7 @@ it.each([
   }
 });
 
-it('counts a series as one touch, and keeps nobody from sending who taps on', () => {
+it('counts a series as one touch, and keeps nobody from it who taps on', () => {
   const taps = new SecondTaps();
   card();
   touches(taps, 0);

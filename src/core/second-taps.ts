@@ -6,6 +6,8 @@ const SOON_MS = 1000;
 const SOON_FOR_SENDING_MS = 2000;
 /** The same where it only opens a field or picks from its list: who knows the form is quick, and sees what he has picked. */
 const SOON_FOR_PICKING_MS = 500;
+/** Who goes on tapping for longer than this means what he sees. */
+const LONGEST_SERIES_MS = 3000;
 /** So far from it, in pixels, a finger comes down that means the same place. */
 const NEAR = 30;
 
@@ -18,7 +20,8 @@ const NOTHING = 'ion-nav, [aria-hidden=true]';
  * has read yet.
  */
 export class SecondTaps {
-  private meant?: { x: number; y: number; at: number; control?: Element; wasRepeated?: boolean };
+  /** Where and when a series of taps has begun, and when the last of them came. */
+  private meant?: { x: number; y: number; control?: Element; begun: number; at: number };
 
   /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
   has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail }: PointerEvent): boolean {
@@ -29,12 +32,13 @@ export class SecondTaps {
     const isSecond =
       meant &&
       Math.hypot(x - meant.x, y - meant.y) < NEAR &&
-      (pointerType === 'mouse' ? detail > 1 : at - meant.at < patienceOf(control, meant.wasRepeated)) &&
+      (pointerType === 'mouse' ? detail > 1 : at - meant.at < patienceOf(control)) &&
+      at - meant.begun < LONGEST_SERIES_MS &&
       control !== meant.control &&
       controlAt(meant.x, meant.y) !== meant.control &&
       !isBackAgain(meant.control, control);
-    if (isSecond) Object.assign(meant, { at, wasRepeated: true });
-    else if (!control?.matches(NOTHING)) this.meant = { x, y, at, control };
+    if (isSecond) meant.at = at;
+    else if (!control?.matches(NOTHING)) this.meant = { x, y, control, begun: at, at };
     return !!isSecond;
   }
 
@@ -44,10 +48,9 @@ export class SecondTaps {
   }
 }
 
-/** Who taps on and on where something is sent has seen it by the third time. */
-function patienceOf(control?: Element, wasRepeated?: boolean) {
+function patienceOf(control?: Element) {
   if (control?.closest(PICKS)) return SOON_FOR_PICKING_MS;
-  return control?.closest(SENDS) && !wasRepeated ? SOON_FOR_SENDING_MS : SOON_MS;
+  return control?.closest(SENDS) ? SOON_FOR_SENDING_MS : SOON_MS;
 }
 
 /** What the user sees there: a cover shows what it covers. */

@@ -1,7 +1,7 @@
 import { refuse } from '../../company/server/replies';
 import { expect, posted, test } from '../company-test';
 import { button, card } from '../locators';
-import { NO_ANSWER, WRONG } from '../names';
+import { LIST_WILL_SHOW, WRONG } from '../names';
 import {
   DETAILS,
   EMPLOYEE,
@@ -147,7 +147,7 @@ test('a review that got no answer is not sent again at once, and loses nothing',
   await review.getByLabel('Confirmation Remarks').fill('One more tower');
   company.fail(FIRST_UPDATE);
   await save(review);
-  await expect(review.locator('standing-words')).toHaveText(NO_ANSWER);
+  await expect(review.locator('standing-words')).toHaveText(LIST_WILL_SHOW);
   await expect(button(review, 'Save')).toBeDisabled();
 
   company.mend(FIRST_UPDATE);

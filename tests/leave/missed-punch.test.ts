@@ -1,6 +1,6 @@
 import { serverDay } from '../../company/model/clock';
 import { expect, posted, test } from '../company-test';
-import { NO_ANSWER, TOLD, WRONG } from '../names';
+import { LIST_WILL_SHOW, TOLD, WRONG } from '../names';
 
 test('a missed punch is corrected, approved and reported', async ({ app, company }) => {
   const { employee, supervisor } = company.people;
@@ -148,7 +148,7 @@ test('a correction that was not taken can be sent again, here and from the list 
   company.fail(APPLY);
   const answer = company.hold(LIST);
   await apply.click();
-  await expect(form.locator('standing-words')).toHaveText(NO_ANSWER);
+  await expect(form.locator('standing-words')).toHaveText(LIST_WILL_SHOW);
   await expect(apply).toBeDisabled();
   await form.getByRole('button', { name: 'Back' }).click();
   await list.getByText('In : 9:12 AM').dispatchEvent('click');

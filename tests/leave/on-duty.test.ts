@@ -1,6 +1,6 @@
 import { serverDay } from '../../company/model/clock';
 import { expect, posted, test } from '../company-test';
-import { TOLD, WRONG } from '../names';
+import { LIST_WILL_SHOW, TOLD, WRONG } from '../names';
 
 const shown = (date: string) => date.slice(2).split('-').reverse().join('/');
 
@@ -199,9 +199,7 @@ test('a decision that did not reach the server is announced to nobody', async ({
   await detail.getByRole('button', { name: 'Disapprove' }).click();
   await app.toast('Please enter remarks');
   await detail.getByRole('button', { name: 'Approve', exact: true }).click();
-  await expect(detail.getByRole('alert')).toHaveText(
-    'No answer came. The list will show whether it was done.',
-  );
+  await expect(detail.getByRole('alert')).toHaveText(LIST_WILL_SHOW);
   await expect(detail.getByRole('button', { name: 'Approve', exact: true })).toBeDisabled();
   expect(company.calls(TOLD)).toHaveLength(0);
   // The server may have it all the same: the list asks.

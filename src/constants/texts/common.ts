@@ -62,8 +62,7 @@ export const SEND_CHANGE_AGAIN = 'No answer came. Please send it again.';
 /** The same where rows or files can be added to it: each time they are new ones. */
 export const SEND_ADDITIONS_AGAIN =
   'No answer came. Please send it again: what you have added may then be there twice.';
-export const PERHAPS_HANDED_ON =
-  'It was perhaps handed on before. You can leave: its list shows whom it waits for.';
+export const PERHAPS_HANDED_ON = 'It was perhaps handed on before: its list shows whom it waits for.';
 export const LIST_WILL_SHOW = 'No answer came. The list will show whether it was done.';
 export const CHANGED_MEANWHILE = 'This has been changed since you opened it. Please look at it again.';
 export const NO_LONGER_LISTED = 'This is no longer in the list.';

@@ -1,10 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
-import {
-  CHANGED_MEANWHILE,
-  ERROR_MESSAGE,
-  NO_LONGER_LISTED,
-  PLEASE_WAIT,
-} from '../../constants/texts/common';
+import { CHANGED_MEANWHILE, MAY_BE_OLD, NO_LONGER_LISTED, PLEASE_WAIT } from '../../constants/texts/common';
 import { EventBus } from '../../core/event-bus';
 import { Loaded } from '../../core/loadable';
 import { TAKES_ENTRIES } from '../../core/marks';
@@ -42,13 +37,16 @@ export class OpenedRow<Row> {
     inject(DestroyRef).onDestroy(() => endings.forEach((end) => end()));
   }
 
-  /** Goes on with the row as it is now: who is back before the list is up to date waits for it. */
+  /**
+   * Goes on with the row as it is now: who is back before the list is up to date waits for it. Without a connection he can
+   * still read the old one.
+   */
   async open(row: Row, go: (current: Row) => void) {
     let current: Row | undefined = row;
     if (this.load().isOld()) {
       const refreshed = this.overlays.whileNeeded(PLEASE_WAIT, this.load().refresh(), LONGEST_WAIT);
-      if (!(await refreshed.catch(() => false))) return this.overlays.toast(ERROR_MESSAGE);
-      current = this.listed(row);
+      if (await refreshed.catch(() => false)) current = this.listed(row);
+      else this.overlays.toast(MAY_BE_OLD);
     }
     if (current === undefined) return this.overlays.toast(NO_LONGER_LISTED);
     this.row = current;

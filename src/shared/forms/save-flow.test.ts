@@ -5,7 +5,6 @@ import { Notifier } from '../people/notify-users';
 import { SaveFlow } from './save-flow';
 
 const WRONG = 'Something Went Wrong';
-const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
 const MAY_BE_TWICE = 'No answer came. It may have been saved: if you send it again, it may be there twice.';
 const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
 
@@ -126,7 +125,7 @@ it('never says that the last step is missing once its answer got lost', async ()
   world.status = 0;
   await submit();
   expect([flow.standing(), happened]).toEqual([
-    'It was perhaps handed on before. You can leave: its list shows whom it waits for.',
+    'It was perhaps handed on before: its list shows whom it waits for.',
     ['save', 'status', WRONG, 'status', SEND_AGAIN, 'status', WRONG],
   ]);
   await flow.leave();
@@ -304,7 +303,7 @@ it('sends nothing while a typed text names nothing', async () => {
 });
 
 it.each([
-  [new ErrorReply(0), [NO_ANSWER], true],
+  [new ErrorReply(0), ['No answer came. The list will show whether it was done.'], true],
   [new ErrorReply(0, undefined, true), [WRONG, WRONG], false],
   ['It waits for somebody else', ['It waits for somebody else', 'It waits for somebody else'], false],
 ])(

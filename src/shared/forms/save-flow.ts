@@ -8,7 +8,7 @@ import {
   MAYBE_LEAVES_IT_UNSENT,
   MAYBE_NOT_SENT,
   MAY_BE_TWICE,
-  NO_ANSWER,
+  LIST_WILL_SHOW,
   NOT_SENT_YET,
   OK,
   PERHAPS_HANDED_ON,
@@ -229,8 +229,8 @@ export class SaveFlow {
     // That a decision is refused may tell that the list is old.
     if (hasFailed || isDone(reply) || once) this.screen.tellChange();
     if (hasFailed && reply.leavesOpen()) {
-      const usual = once ? NO_ANSWER : MAY_BE_TWICE;
-      this.doubt.set({ words: this.rest() ? SEND_AGAIN : (unanswered ?? usual), isFinal: once });
+      const usual = once ? LIST_WILL_SHOW : (unanswered ?? MAY_BE_TWICE);
+      this.doubt.set({ words: this.rest() ? SEND_AGAIN : usual, isFinal: once });
       if (!this.tellsStanding) this.screen.toast(this.doubt()!.words);
       throw new Stop();
     }
