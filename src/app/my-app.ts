@@ -24,9 +24,6 @@ import { LookUpLists } from './look-up-lists';
 /** Who comes back after so long finds what the app reads at its start read anew. */
 const LONG_AWAY_MS = 3_600_000;
 
-/** So long after a press of the phone's back button the next one may be its second. */
-const SECOND_PRESS_MS = 1000;
-
 /** The one stack of screens, what lies above it, and what happens at every start. */
 @Component({
   selector: 'app-root',
@@ -44,13 +41,12 @@ export class MyApp {
   private readonly store = inject(LocalStore);
   private readonly topics = inject(GlobalTopics);
   private readonly lookUpLists = inject(LookUpLists);
+  private readonly backButton = inject(DeviceBackButton);
 
   protected readonly overlays = inject(Overlays);
   private readonly stack = viewChild.required(IonNav, { read: ElementRef });
 
   private readAt = 0;
-  private pressedBackAt = -Infinity;
-  private isSecondPress = false;
 
   constructor() {
     // At the login the server demands the change again; who forgot the old password is not locked out here.
@@ -64,12 +60,7 @@ export class MyApp {
       void statusBar.useLightText();
       this.topics.handlePushes();
     });
-    inject(DeviceBackButton).setUsualAction(() => this.goBack());
-    // The kit tells of each press, also of one that closes a question.
-    document.addEventListener('ionBackButton', ({ timeStamp }) => {
-      this.isSecondPress = timeStamp < this.pressedBackAt + SECOND_PRESS_MS;
-      this.pressedBackAt = timeStamp;
-    });
+    this.backButton.setUsualAction(() => this.goBack());
 
     void this.updateUser();
     this.bus.subscribe('user:changed', () => void this.lookUpLists.refresh());
@@ -169,7 +160,7 @@ export class MyApp {
    */
   private async goBack(): Promise<boolean> {
     const [top] = [...document.querySelectorAll('ion-nav > .ion-page:not([inert])')].slice(-1);
-    const leavesForm = this.isSecondPress && !!top?.querySelector(TAKES_ENTRIES);
+    const leavesForm = this.backButton.isSecondPress && !!top?.querySelector(TAKES_ENTRIES);
     return this.overlays.takesNoTap() || leavesForm || this.navigation.back();
   }
 }

@@ -2,10 +2,24 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 
+/** So long after a press the next one may be its second. */
+const SECOND_PRESS_MS = 1000;
+
 /** The phone's back button, and in a browser the browser's. */
 @Injectable({ providedIn: 'root' })
 export class DeviceBackButton {
   private readonly button = inject(Platform).backButton;
+  private pressedAt = -Infinity;
+  /** Whether the latest press may be the second of two quick ones. */
+  isSecondPress = false;
+
+  constructor() {
+    // The kit tells of each press, also of one that closes an open alert.
+    document.addEventListener('ionBackButton', ({ timeStamp }) => {
+      this.isSecondPress = timeStamp < this.pressedAt + SECOND_PRESS_MS;
+      this.pressedAt = timeStamp;
+    });
+  }
 
   /** What a press does as a rule; where there is no way back it leaves the app. */
   setUsualAction(goBack: () => Promise<boolean>) {
