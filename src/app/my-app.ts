@@ -159,8 +159,7 @@ export class MyApp {
    * presses was meant for what lay above, and leaves no form.
    */
   private async goBack(): Promise<boolean> {
-    const [top] = [...document.querySelectorAll('ion-nav > .ion-page:not([inert])')].slice(-1);
-    const leavesForm = this.backButton.isSecondPress && !!top?.querySelector(TAKES_ENTRIES);
+    const leavesForm = this.backButton.isSecondPress && this.navigation.takesEntries();
     return this.overlays.takesNoTap() || leavesForm || this.navigation.back();
   }
 }

@@ -123,7 +123,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
   private latest?: { query: Query; answer: Promise<unknown> };
-  /** What the content was read from. */
+  /** What the content was read from; nothing where it did not come from the server. */
   private reply?: unknown;
   private arrivedAt = 0;
   /** The rows that the server has changed since; another load may have brought them as new records. */
@@ -160,10 +160,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private async send(query: Query, overlay?: LoadOverlay, isQuiet = false): Promise<LoadOutcome | 'dropped'> {
     if (this.destroyed.destroyed) return 'dropped';
     const former = this.latest?.query;
-    if (former && JSON.stringify(query) !== JSON.stringify(former)) {
-      this.content.set(undefined);
-      this.reply = undefined;
-    }
+    if (former && JSON.stringify(query) !== JSON.stringify(former)) this.hold(undefined);
     this.named.set('loading');
 
     let isRejected = false;
@@ -222,16 +219,14 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   /** Puts in what was handed over or changed on the phone; a reply that is on its way is dropped. */
   set(value: T) {
     this.dropReply();
-    this.reply = undefined;
-    this.content.set(value);
+    this.hold(value);
     this.named.set(stateOf(value));
   }
 
   /** Back to "not asked", as when the choice that it depends on is emptied. */
   reset() {
     this.latest = undefined;
-    this.reply = undefined;
-    this.content.set(undefined);
+    this.hold(undefined);
     this.named.set('not asked');
   }
 
@@ -246,6 +241,11 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     if (reply instanceof ErrorReply) throw reply;
     if (this.isSame(reply)) this.arrivedAt = Date.now();
     return this.isFresh();
+  }
+
+  private hold(value: T | undefined, reply?: unknown) {
+    this.content.set(value);
+    this.reply = reply;
   }
 
   private isSame(reply: unknown) {
@@ -289,8 +289,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private take(content: T | 'nothing there', reply: unknown, query: Query, isQuiet: boolean): LoadOutcome {
     const value = content === 'nothing there' ? undefined : content;
-    this.reply = reply;
-    this.content.set(value);
+    this.hold(value, reply);
     const outcome = this.keep();
     if (outcome === 'nothing there' && !isQuiet) this.toast(this.nothingText());
     this.settings().arrived?.(value, ...query);

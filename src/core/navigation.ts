@@ -38,13 +38,18 @@ export class Navigation {
 
   /** Goes to the other home, unless the user has opened something else by the time at which its code is there. */
   changeHome(name: ScreenName) {
-    this.report(this.main.push((mayRestart) => this.code.load(name, mayRestart), undefined, true));
+    this.report(this.main.changeRoot((mayRestart) => this.code.load(name, mayRestart)));
   }
 
   /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
   close(screen: HTMLElement) {
     const stack = screen.closest<NavElement>('ion-nav');
     if (stack) this.report(this.stackOf(stack).remove(screen));
+  }
+
+  /** Whether something may be entered on the topmost screen. */
+  takesEntries(): boolean {
+    return !!this.main.top()?.querySelector(TAKES_ENTRIES);
   }
 
   /** Closes the topmost screen; false at the root. */
@@ -81,13 +86,31 @@ class Stack {
     private readonly frameFirst: FrameFirst,
   ) {}
 
-  /** Opens a screen over the others or, as a new root, in place of all. */
-  async push(load: Load, parameters?: Record<string, unknown>, asRoot = false): Promise<boolean> {
+  push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+    return this.open(load, (screen) =>
+      this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
+    );
+  }
+
+  /** In place of all that is open. Unlike `setRoot` it gives way to whatever the user opens meanwhile. */
+  changeRoot(load: Load): Promise<boolean> {
+    return this.open(load, (screen) => {
+      this.roots++;
+      return this.nav.setRoot(screen);
+    });
+  }
+
+  /** The one in view. One that slides away is no longer it: the one beneath stays. */
+  top(): HTMLElement | undefined {
+    return ([...this.nav.children] as HTMLElement[]).findLast((screen) => !screen.inert);
+  }
+
+  /** Shows a screen once its code is there, unless the user has gone elsewhere by then. */
+  private async open(load: Load, show: (screen: Type<unknown>) => Promise<boolean>): Promise<boolean> {
     if (this.opening) return false;
     const wish = (this.latest = {});
     const root = this.roots;
-    // A push may be tapped while a screen slides away: the one beneath stays.
-    const from = ([...this.nav.children] as HTMLElement[]).findLast((screen) => !screen.inert);
+    const from = this.top();
     const isWanted = () => wish === this.latest && root === this.roots && !from?.inert;
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
@@ -98,11 +121,7 @@ class Stack {
     if (!screen || !isWanted()) return false;
     this.opening = true;
     try {
-      return await this.step(async () => {
-        if (!asRoot) return this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters));
-        this.roots++;
-        return this.nav.setRoot(screen, parameters);
-      });
+      return await this.step(() => show(screen));
     } finally {
       this.opening = false;
     }

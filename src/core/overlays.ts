@@ -49,14 +49,15 @@ export class Overlays {
     const secondTaps = new SecondTaps();
     // A tap, or the return key, may come before the cover or the question is drawn, and reaches under it.
     const keepOut = (event: Event) => {
-      const isSecond = event.isTrusted && event.type === 'click' && secondTaps.has(event as PointerEvent);
-      if (!event.isTrusted || !(isSecond || this.takesNoTap())) return;
+      if (!event.isTrusted) return;
+      const isSecond = event.type === 'click' && secondTaps.has(event as PointerEvent);
+      if (!isSecond && !this.takesNoTap()) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
-    document.addEventListener('pointercancel', () => secondTaps.forget());
     document.addEventListener('submit', keepOut, { capture: true });
+    document.addEventListener('pointercancel', () => secondTaps.forget());
   }
 
   /** While the screen is covered, or a question is on its way, the user can neither tap nor go back. */

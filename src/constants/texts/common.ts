@@ -53,17 +53,6 @@ export const PLEASE_UPLOAD_ALL_FILES = 'Please upload all the files first.';
 export const PLEASE_UPLOAD_ALL_IMAGES = 'Please upload all the Images First!';
 export const REMARKS_TOASTER = 'Please enter remarks';
 export const TAKEREFERENCE = 'Reference Applied Successfully';
-export const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
-export const MAY_BE_TWICE =
-  'No answer came. It may have been saved: if you send it again, it may be there twice.';
-export const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
-/** For a stored record, which is the same however often it is changed so. */
-export const SEND_CHANGE_AGAIN = 'No answer came. Please send it again.';
-/** The same where rows or files can be added to it: each time they are new ones. */
-export const SEND_ADDITIONS_AGAIN =
-  'No answer came. Please send it again: what you have added may then be there twice.';
-export const PERHAPS_HANDED_ON = 'It was perhaps handed on before: its list shows whom it waits for.';
-export const LIST_WILL_SHOW = 'No answer came. The list will show whether it was done.';
 export const CHANGED_MEANWHILE = 'This has been changed since you opened it. Please look at it again.';
 export const NO_LONGER_LISTED = 'This is no longer in the list.';
 export const CHECK_INTERNET = 'Please check your Internet Connection';
@@ -103,6 +92,19 @@ export const ACTIVITY_PLANNING_MILESTONE = {
   TRY_REMOVE_FILTERS: 'Try Removing All Filters',
   LOADING_ACTIVITIES: 'Loading Activities',
 } as const;
+
+// Nobody knows whether the server has done what was sent. Each says what is right in either case.
+export const NO_ANSWER = 'No answer came. Please look whether it was saved before you send it again.';
+export const MAY_BE_TWICE =
+  'No answer came. It may have been saved: if you send it again, it may be there twice.';
+export const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
+/** For a stored record, which is the same however often it is changed so. */
+export const SEND_CHANGE_AGAIN = 'No answer came. Please send it again.';
+/** The same where rows or files can be added to it: each time they are new ones. */
+export const SEND_ADDITIONS_AGAIN =
+  'No answer came. Please send it again: what you have added may then be there twice.';
+export const PERHAPS_HANDED_ON = 'It was perhaps handed on before: its list shows whom it waits for.';
+export const LIST_WILL_SHOW = 'No answer came. The list will show whether it was done.';
 
 // A record that the server has, but that has not gone on to the next person.
 export const NOT_SENT_YET = 'Not Sent Yet';

@@ -228,20 +228,22 @@ export class SaveFlow {
     const hasFailed = reply instanceof ErrorReply;
     // That a decision is refused may tell that the list is old.
     if (hasFailed || isDone(reply) || once) this.screen.tellChange();
-    if (hasFailed && reply.leavesOpen()) {
-      const usual = once ? LIST_WILL_SHOW : (unanswered ?? MAY_BE_TWICE);
-      this.doubt.set({ words: this.rest() ? SEND_AGAIN : usual, isFinal: once });
-      if (!this.tellsStanding) this.screen.toast(this.doubt()!.words);
-      throw new Stop();
-    }
     if (!hasFailed && isDone(reply)) {
       if (!this.rest()) this.doubt.set(undefined);
       return reply;
     }
-    if (hasFailed) this.screen.toast(wordsOf(reply));
-    else refused(wordsOf(reply), reply);
-    // What the server did at the first try it may refuse at the second: that settles nothing.
-    if (!hasFailed && this.rest() && this.doubt()) this.doubt.set({ words: PERHAPS_HANDED_ON });
+    if (hasFailed && reply.leavesOpen()) {
+      const usual = once ? LIST_WILL_SHOW : (unanswered ?? MAY_BE_TWICE);
+      const words = this.rest() ? SEND_AGAIN : usual;
+      this.doubt.set({ words, isFinal: once });
+      if (!this.tellsStanding) this.screen.toast(words);
+    } else if (hasFailed) {
+      this.screen.toast(wordsOf(reply));
+    } else {
+      refused(wordsOf(reply), reply);
+      // What the server did at the first try it may refuse at the second: that settles nothing.
+      if (this.rest() && this.doubt()) this.doubt.set({ words: PERHAPS_HANDED_ON });
+    }
     throw new Stop();
   }
 

@@ -29,7 +29,6 @@ import {
   MissedPunchRow,
   punchOf,
   timeOf,
-  TO_BE_CORRECTED,
 } from './punch-correction';
 
 /** What the employee makes of a day; times as "09:15". */
@@ -130,7 +129,7 @@ export default class ApplyMissPunchDetail implements OnInit {
   /** Goes back to the list, and begins anew next time. */
   protected editMissPunch() {
     begunCorrections.forget(this.screen, this.missPunch());
-    this.screen.publish(TO_BE_CORRECTED);
+    this.screen.publish('MPApplyLoaded');
     this.flow.close();
   }
 

@@ -23,9 +23,6 @@ export interface MissedPunchRow {
   ReasonID?: number | null;
 }
 
-/** The topic by which the list of missed punches loads again. */
-export const TO_BE_CORRECTED = 'MPApplyLoaded';
-
 /** How missed punches are listed for those who correct them. */
 export function missedPunches(): PendingListSettings<MissedPunchRow> {
   const service = inject(MissPunchService);
@@ -38,7 +35,7 @@ export function missedPunches(): PendingListSettings<MissedPunchRow> {
       const rows = firstList<MissedPunchRow>(reply);
       return rows?.length ? latestFirst(rows, 'FromDate') : 'nothing left';
     },
-    refreshTopic: TO_BE_CORRECTED,
+    refreshTopic: 'MPApplyLoaded',
     overlay: LOADING_MISSPUNCHES,
     nothingLeft: NO_MISSPUNCH,
     homeTopic: 'HRMSReminderDashboardLoaded',

@@ -34,9 +34,6 @@ import { ScreenFrame } from '../../../shared/frames/screen-frame';
 import { AppIcon } from '../../../shared/icons/app-icon';
 import { createDisapproverModel, ReviewedPoint } from './reviewed-point';
 
-/** The topic by which the list of pending check lists loads again. */
-const CHECK_LISTS_CHANGED = 'RFIApprovalsLoaded';
-
 const triedPoints = new Tried<ReviewedPoint[]>();
 
 /** Where an approver passes a check list, or sends it back with the points that he refuses. */
@@ -207,7 +204,7 @@ export default class RFIApprovalsDetails implements OnInit {
 
   private finish(toast: string) {
     this.screen.toast(toast);
-    this.screen.publish(CHECK_LISTS_CHANGED);
+    this.screen.publish('RFIApprovalsLoaded');
     this.flow.close();
   }
 }
