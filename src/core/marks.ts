@@ -3,14 +3,11 @@
 /** Something may be entered here, which leaving or a new start would lose. */
 export const TAKES_ENTRIES = '[data-takes-entries]';
 
-/** A tap in here decides or sends. */
-export const SENDS = '[data-sends]';
-
-/** A tap in here only opens a field, or picks from its list. */
-export const PICKS = '[data-picks], ion-select-popover';
+/**
+ * A tap in here can't be taken back: it decides, sends, cancels, removes or empties. An alert is that by itself, and so is
+ * "Back" where something may be entered.
+ */
+export const FINAL = `[data-final], ion-alert, .ion-page:has(${TAKES_ENTRIES}) .back`;
 
 /** Lies above everything for as long as the user has to wait. */
 export const COVERS = '[data-covers]';
-
-/** A tap on it closes the screen. */
-export const GOES_BACK = '[data-goes-back]';

@@ -1,4 +1,4 @@
-import { Injectable, signal } from '@angular/core';
+import { afterRenderEffect, computed, Injectable, signal } from '@angular/core';
 import { ErrorReply } from './reply';
 import { SecondTaps } from './second-taps';
 
@@ -50,14 +50,18 @@ export class Overlays {
     // A tap, or the return key, may come before the cover or the question is drawn, and reaches under it.
     const keepOut = (event: Event) => {
       if (!event.isTrusted) return;
-      const isSecond = event.type === 'click' && secondTaps.has(event as PointerEvent);
-      if (!isSecond && !this.takesNoTap()) return;
+      const isKept = this.takesNoTap() || (event.type === 'click' && secondTaps.has(event as PointerEvent));
+      if (!isKept) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };
     document.addEventListener('click', keepOut, { capture: true });
     document.addEventListener('submit', keepOut, { capture: true });
     document.addEventListener('pointercancel', () => secondTaps.forget());
+    const isCovered = computed(() => this.waiting().length > 0);
+    afterRenderEffect(() => {
+      if (!isCovered()) secondTaps.uncover(performance.now());
+    });
   }
 
   /** While the screen is covered, or a question is on its way, the user can neither tap nor go back. */

@@ -1,50 +1,66 @@
 import { SecondTaps } from './second-taps';
 
 let lying: Element;
-const draw = (html: string) => {
-  document.body.innerHTML = html;
-  return (lying = document.body.querySelector('.under')!);
-};
-const card = () => draw('<div class="tappable under"></div>');
+/** From now on the first element of this class lies under the finger. */
+const lies = (name: string) => (lying = document.querySelector(`.${name}`)!);
+const draw = (html: string) => (document.body.innerHTML = `${html}<div class="card tappable"></div>`);
 
-beforeEach(() => void (document.elementsFromPoint = () => [lying]));
+beforeEach(() => void (document.elementFromPoint = () => lying));
 
 /** Touches the same place at these milliseconds, and tells which of the touches were meant for what lay there before. */
 function touches(taps: SecondTaps, ...times: number[]) {
-  return times.map((timeStamp) =>
-    taps.has({ clientX: 50, clientY: 50, timeStamp, pointerType: 'touch', detail: 1 } as PointerEvent),
-  );
+  return times.map((timeStamp) => {
+    const touch = { clientX: 50, clientY: 50, timeStamp, pointerType: 'touch', detail: 1, target: lying };
+    return taps.has(touch as unknown as PointerEvent);
+  });
 }
 
+const BACK = '<a class="back under"></a>';
+
 it.each([
-  ['a button', '<button class="under"></button>', 1000],
-  ['what sends', '<p data-sends><button class="under"></button></p>', 2000],
-  ['a field', '<p data-picks><input class="under" /></p>', 500],
-  [
-    '"Back" of a form',
-    '<p class="ion-page"><a class="under" data-goes-back></a><i data-takes-entries></i></p>',
-    1000,
-  ],
-])('for a while, %s takes no touch that was meant for a card', (_, html, ms) => {
-  const taps = new SecondTaps();
+  ['a button', '<button class="under"></button>', 500],
+  ['what decides', '<p data-final><button class="under"></button></p>', 2000],
+  ['an alert', '<ion-alert><button class="under"></button></ion-alert>', 2000],
+  ['"Back"', `<p class="ion-page">${BACK}</p>`, 500],
+  ['"Back" of a form', `<p class="ion-page">${BACK}<i data-takes-entries></i></p>`, 2000],
+])('for a while, %s takes no touch that was meant for the card that has opened it', (_, html, ms) => {
   for (const [after, isSecond] of [
     [ms - 1, true],
     [ms, false],
   ] as const) {
-    card();
-    taps.forget();
+    const taps = new SecondTaps();
+    draw('');
+    lies('card');
     touches(taps, 0);
     draw(html);
+    lies('under');
     expect(touches(taps, after)).toEqual([isSecond]);
   }
 });
 
-it('counts a series as one touch, and keeps nobody from it who taps on', () => {
+it.each([
+  ['a second without a touch', [1000], [false]],
+  ['two seconds of touching', [999, 1500, 1999, 2000], [true, true, true, false]],
+])('what a touch has only uncovered decides again after %s', (_, times, areSecond) => {
   const taps = new SecondTaps();
-  card();
+  draw('<button class="under" data-final></button>');
+  lies('card');
   touches(taps, 0);
-  draw('<p data-sends><button class="under"></button></p>');
-  expect(touches(taps, 600, 1200, 1900, 3000)).toEqual([true, true, true, false]);
+  lies('under');
+  expect(touches(taps, ...times)).toEqual(areSecond);
+});
+
+it('takes a touch on a cover for none, and counts from its end', () => {
+  const taps = new SecondTaps();
+  draw('<p data-covers class="cover"></p>');
+  lies('card');
+  touches(taps, 0);
+  lies('cover');
+  touches(taps, 1500, 3000);
+  draw('<button class="under" data-final></button>');
+  taps.uncover(3100);
+  lies('under');
+  expect(touches(taps, 3200, 5099, 5100)).toEqual([true, true, false]);
 });
 
 it.each(['<ion-nav class="under"></ion-nav>', '<p class="under" aria-hidden="true"></p>'])(
@@ -52,8 +68,9 @@ it.each(['<ion-nav class="under"></ion-nav>', '<p class="under" aria-hidden="tru
   (html) => {
     const taps = new SecondTaps();
     draw(html);
+    lies('under');
     touches(taps, 0);
-    card();
+    lies('card');
     expect(touches(taps, 300)).toEqual([false]);
   },
 );

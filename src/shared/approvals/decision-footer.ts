@@ -13,7 +13,6 @@ import { Decision } from './decisions';
   imports: [AppIcon, IonButton, StandingWords, TextField],
   templateUrl: './decision-footer.html',
   styleUrl: './decision-footer.css',
-  host: { 'data-sends': '' },
 })
 export class DecisionFooter {
   readonly steps = input.required<ApprovalSteps>();

@@ -19,7 +19,7 @@ import { ChoiceSearch } from './choice-search';
       (closed)="dialog.dismiss()"
     />
     <ion-footer>
-      <ion-button expand="block" [disabled]="!chosen()" (click)="dialog.dismiss(chosen())">
+      <ion-button expand="block" data-final [disabled]="!chosen()" (click)="dialog.dismiss(chosen())">
         {{ submit }}
       </ion-button>
     </ion-footer>

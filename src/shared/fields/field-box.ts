@@ -23,7 +23,7 @@ import { Field } from './field';
       @if (field().icon(); as icon) {
         <app-icon class="icon" [name]="icon" />
       }
-      <div class="middle" data-picks>
+      <div class="middle">
         <label [for]="field().id" [class.starred]="field().isRequired()">{{ field().label() }}</label>
         <ng-content />
       </div>

@@ -25,7 +25,6 @@ import { OfferingField } from './offering-field';
       <ion-modal #dialog [attr.aria-label]="label()" [isOpen]="true" (didDismiss)="close()">
         <ng-template>
           <choice-search
-            data-picks
             [label]="label()"
             [choices]="offered()"
             [ticked]="ticked"

@@ -18,6 +18,7 @@ import { AppIcon } from '../icons/app-icon';
         fill="clear"
         color="danger"
         aria-label="Delete"
+        data-final
         (click)="$event.stopPropagation(); delete.emit()"
       >
         <app-icon slot="icon-only" name="trash" />

@@ -14,7 +14,7 @@ import { FormAction } from './save-flow';
     </ion-button>
   `,
   styles: ':host { flex: 3 1 0; }',
-  host: { 'data-sends': '', '(click)': 'tap()' },
+  host: { 'data-final': '', '(click)': 'tap()' },
 })
 export class SaveButton {
   readonly does = input.required<FormAction>();
@@ -39,6 +39,7 @@ export class SaveButton {
     </ion-button>
   `,
   styles: ':host { flex: 2 1 0; }',
+  host: { 'data-final': '' },
 })
 export class CancelButton {
   protected readonly flow = inject(FormFrame).flow;

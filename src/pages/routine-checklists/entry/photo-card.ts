@@ -22,7 +22,7 @@ import { ParameterPhoto, ParameterPhotos, waitsForUpload } from './parameter-pho
         [value]="row.ParameterID"
         (picked)="of().change(row, { ParameterID: $event })"
       />
-      <ion-button fill="clear" color="danger" aria-label="Delete" (click)="of().delete(row)">
+      <ion-button fill="clear" color="danger" aria-label="Delete" data-final (click)="of().delete(row)">
         <app-icon slot="icon-only" name="close" />
       </ion-button>
     </div>
