@@ -147,6 +147,10 @@ export class App {
   }
 }
 
+/** The app comes into sight again. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+
 /** What the app has posted to an action ("User/DoLogin") so far. */
 export const posted = (company: Company, action: string) => company.calls(action).map(({ body }) => body);
 

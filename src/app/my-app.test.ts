@@ -62,6 +62,16 @@ it.each([
   expect(navigation.setRoot).not.toHaveBeenCalledWith('LoginPagePage');
 });
 
+it('reads its lists anew with the connection that it lacked at its start', async () => {
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const { refresh } = start(async () => new ErrorReply(0));
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
+  onLine.mockReturnValue(true);
+  for (let i = 0; i < 2; i++) window.dispatchEvent(new Event('online'));
+  expect(refresh).toHaveBeenCalledTimes(2);
+  vi.restoreAllMocks();
+});
+
 it('reads its lists anew after an hour, but not while something is being entered', async () => {
   const { refresh } = start(async () => new ErrorReply(0));
   await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());

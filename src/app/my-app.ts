@@ -12,6 +12,7 @@ import { ErrorReply, firstRow, isOne, isZero } from '../core/reply';
 import { ScreenCode } from '../core/screen-code';
 import { ScreenName } from '../core/screens';
 import { Session } from '../core/session';
+import { whenBack } from '../core/view';
 import { DeviceBackButton } from '../device/back-button';
 import { DeviceNetwork } from '../device/network';
 import { DeviceStatusBar } from '../device/status-bar';
@@ -66,7 +67,7 @@ export class MyApp {
     this.bus.subscribe('user:changed', () => void this.lookUpLists.refresh());
     this.topics.handle();
     this.checkInternetConnectivity();
-    document.addEventListener('visibilitychange', () => this.comeBack());
+    whenBack(() => this.comeBack());
     // The form that has kept the old ones is gone in the next turn.
     document.addEventListener('ionViewDidLeave', () => setTimeout(() => this.comeBack()), true);
 
@@ -83,14 +84,15 @@ export class MyApp {
 
   /** The user, his rights, and the lists in which forms look names up. */
   private readAnew() {
-    this.readAt = Date.now();
+    // Without a connection it is made up for as soon as that comes.
+    if (navigator.onLine) this.readAt = Date.now();
     void this.updateUser();
     void this.lookUpLists.refresh();
   }
 
   /** Not while something is being entered: it may be made of these. */
   private comeBack() {
-    const isDue = !document.hidden && Date.now() > this.readAt + LONG_AWAY_MS;
+    const isDue = Date.now() > this.readAt + LONG_AWAY_MS;
     if (isDue && !document.querySelector(TAKES_ENTRIES)) this.readAnew();
   }
 

@@ -140,6 +140,26 @@ describe('what needs a load', () => {
     expect(arrived.mock.calls).toEqual(arrives ? [[[1], 1]] : []);
   });
 
+  it('asks again for what has been on its way for long', async () => {
+    vi.useFakeTimers();
+    const { rows, requests, answered } = screenWith();
+    await answered(1, [1]);
+    vi.setSystemTime(Date.now() + 60_000);
+    void rows.refresh();
+    for (const [later, asked] of [
+      [15_000, 2],
+      [1, 3],
+    ]) {
+      vi.setSystemTime(Date.now() + later);
+      void rows.refresh();
+      expect(requests).toHaveLength(asked);
+    }
+    const isFresh = rows.refresh();
+    requests[2].answer([2]);
+    await vi.advanceTimersByTimeAsync(10);
+    expect([await isFresh, rows.rows()]).toEqual([true, [2]]);
+  });
+
   it('asks again at a tap, but only for what has failed', async () => {
     const { rows, requests, answered } = screenWith();
     await answered(1, [1]);

@@ -3,13 +3,16 @@ import { ERROR_MESSAGE } from '../constants/texts/common';
 import { EventBus } from './event-bus';
 import { LoadOverlay, Overlays } from './overlays';
 import { ErrorReply } from './reply';
-import { fingerprint, identityOf } from './rows';
+import { fingerprint, identityOf, isUnchanged } from './rows';
 
 /** Content that is older has to be asked for again before somebody acts on it. */
 const FRESH_MS = 60_000;
 
 /** So long may a list stand in sight before a tap on it has to wait for a newer one. */
 const OLD_MS = 10 * FRESH_MS;
+
+/** A request that is on its way for longer was lost as a rule, while the phone slept: whoever needs it asks again. */
+const LOST_MS = 15_000;
 
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
 type LoadState = 'not asked' | 'loading' | LoadOutcome;
@@ -20,6 +23,8 @@ export interface LoadSettings<T, Query extends unknown[] = []> {
   read: (reply: unknown) => T | 'nothing there' | undefined;
   /** What follows from the content, undefined for none: runs for every reply that is taken, of a later attempt too. */
   arrived?: (content: T | undefined, ...query: Query) => void;
+  /** A row goes back whole from its form, with all that others have changed meanwhile: a tap waits for a fresh list. */
+  goesBackWhole?: boolean;
   /** Covers the screen while this loads. Without it, only a thin progress line shows. */
   overlay?: LoadOverlay;
   /** Toasted when there is nothing, and said where the content would stand. */
@@ -122,7 +127,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly destroyed = inject(DestroyRef);
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
-  private latest?: { query: Query; answer: Promise<unknown> };
+  private latest?: { query: Query; answer: Promise<unknown>; askedAt: number };
   /** What the content was read from; nothing where it did not come from the server. */
   private reply?: unknown;
   private arrivedAt = 0;
@@ -169,7 +174,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
       return failure;
     });
     isQuiet ||= this.followsChange;
-    const request = { query, answer };
+    const request = { query, answer, askedAt: Date.now() };
     this.latest = request;
     const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
@@ -231,15 +236,15 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override isOld() {
-    const isDue = this.latest && Date.now() > this.arrivedAt + (this.hasArrived() ? OLD_MS : FRESH_MS);
-    return !!isDue && this.content() !== undefined;
+    const mayStand = this.hasArrived() && !this.settings().goesBackWhole ? OLD_MS : FRESH_MS;
+    return !!this.latest && Date.now() > this.arrivedAt + mayStand && this.content() !== undefined;
   }
 
   override async stillHolds() {
     if (!this.latest || this.reply === undefined || this.isFresh()) return true;
     const reply = await this.ask(this.latest.query);
     if (reply instanceof ErrorReply) throw reply;
-    if (this.isSame(reply)) this.arrivedAt = Date.now();
+    if (isUnchanged([this.reply], [reply])) this.arrivedAt = Date.now();
     return this.isFresh();
   }
 
@@ -262,6 +267,8 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   private async answered() {
+    if (this.state() === 'loading' && this.latest && Date.now() > this.latest.askedAt + LOST_MS)
+      void this.repeat();
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
       await this.latest?.answer;
       await new Promise((nextTurn) => setTimeout(nextTurn));

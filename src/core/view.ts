@@ -1,18 +1,26 @@
+/** Runs whenever the app comes back into sight, or its connection comes. Returns what ends that. */
+export function whenBack(work: () => void): () => void {
+  const resume = () => document.hidden || work();
+  document.addEventListener('visibilitychange', resume);
+  window.addEventListener('online', resume);
+  return () => {
+    document.removeEventListener('visibilitychange', resume);
+    window.removeEventListener('online', resume);
+  };
+}
+
 /**
- * Runs whenever this element comes into view: with its screen, from under another one, or with the whole app. Returns what
- * ends that.
+ * Runs whenever this element comes into view, with its screen or from under another one, and whenever the app is back while
+ * it is in view. Returns what ends that.
  */
 export function whenInView(element: HTMLElement, work: () => void): () => void {
   const enter = ({ target }: Event) => {
     if ((target as Node).contains(element)) work();
   };
-  const resume = () => {
-    if (!document.hidden && !element.closest('.ion-page-hidden')) work();
-  };
   document.addEventListener('ionViewWillEnter', enter, true);
-  document.addEventListener('visibilitychange', resume);
+  const stopWaiting = whenBack(() => element.closest('.ion-page-hidden') || work());
   return () => {
     document.removeEventListener('ionViewWillEnter', enter, true);
-    document.removeEventListener('visibilitychange', resume);
+    stopWaiting();
   };
 }

@@ -77,6 +77,22 @@ test('another month lists nothing and asks nothing; a saved task stays in sight'
   await expect(tappableCards(calendar)).toHaveText([/Call the client/]);
 });
 
+test('a task that a colleague has finished a minute ago opens as he left it', async ({
+  app,
+  company,
+  page,
+}) => {
+  const calendar = app.screen('MeetingTimesheet');
+  await app.signIn('engineer', 'MeetingTimesheet');
+  await button(calendar, '5, meetings, tasks').click();
+  const [, task] = await tappableCards(calendar).all();
+  const [steel, ...others] = march.Table2;
+  company.answer(TIMESHEET, { ...march, Table2: [{ ...steel, ActionTaken: 'Ordered' }, ...others] });
+  await page.clock.setFixedTime('2024-03-10T09:01:01+05:30');
+  await task.click();
+  await expect(app.screen('TaskDetails').getByRole('textbox')).toHaveValue('Ordered');
+});
+
 test('a failed load says so below the calendar', async ({ app, company }) => {
   company.fail(TIMESHEET, 500);
   await app.signIn('engineer', 'MeetingTimesheet');

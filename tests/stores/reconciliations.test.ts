@@ -1,4 +1,4 @@
-import { expect, test } from '../company-test';
+import { comeBack, expect, test, transaction } from '../company-test';
 import { button } from '../locators';
 import { TOLD, WRONG } from '../names';
 import { lastCall } from './steps';
@@ -85,6 +85,27 @@ test('posts nothing without an approver, and approves nothing that was not poste
   await app.choose('Select Next Approver', 'Kavita Menon');
   await app.toast('Indent Reconcialation Approved Successfully');
   expect(lastCall(company, POST).body.details).toMatchObject([{ ReconcileFlag: 1, RowState: 4 }]);
+});
+
+test('a request that has changed while the app was out of sight closes, and opens with its ticks and remarks', async ({
+  app,
+  company,
+  page,
+}) => {
+  const detail = app.screen(DETAIL);
+  const [tick, remarks] = [detail.getByRole('checkbox').last(), detail.getByRole('textbox')];
+  await app.signIn('approver', LIST);
+  await app.screen(LIST).getByText('IRR/2026/0031').click();
+  await tick.click();
+  await remarks.fill('Both lorries came');
+
+  Object.assign(transaction(company, 'IRR/2026/0031').details[0] as object, { ReceivedQuantity: 12 });
+  await page.clock.setFixedTime(Date.now() + 120_000);
+  await comeBack(page);
+  await expect(detail).toHaveCount(0);
+  await app.screen(LIST).getByText('IRR/2026/0031').click();
+  await expect(tick).toBeChecked();
+  await expect(remarks).toHaveValue('Both lorries came');
 });
 
 test('does not authorize lines that did not arrive', async ({ app, company }) => {

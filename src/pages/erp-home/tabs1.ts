@@ -58,10 +58,7 @@ export default class Tabs1Component implements OnInit {
   });
 
   ngOnInit() {
-    this.screen.listen('ApprovalsDashboardLoaded', () => {
-      void this.updateAppUserLog();
-      void this.sections.repeat();
-    });
+    this.screen.listen('ApprovalsDashboardLoaded', () => void this.updateAppUserLog());
     void this.updateAppUserLog();
     void this.sections.load();
     this.recount();
@@ -71,7 +68,8 @@ export default class Tabs1Component implements OnInit {
     // The sign-in and the start ask for them, too.
     if (!this.store.get('userPermission') && this.rights.state() !== 'loading')
       void this.rights.load(this.screen.user().UserID);
-    this.sections.tryAgain();
+    // The start asks for them, and so does the return to where they had failed.
+    if (this.sections.state() !== 'loading') void this.sections.repeat();
     void this.pending.load();
     void this.requests.count();
   };

@@ -72,9 +72,9 @@ export default class Tabs2Component implements OnInit {
   protected readonly recount = () => {
     void this.reminderCounts.load();
     this.countApprovals();
-    this.isConfirmationDue.tryAgain();
-    this.punchInTime.tryAgain();
-    this.notices()?.tryAgain();
+    void this.isConfirmationDue.repeat();
+    void this.punchInTime.repeat();
+    this.notices()?.repeat();
   };
 
   private countApprovals() {

@@ -43,6 +43,7 @@ export default class MeetingTimesheet {
   protected readonly timesheet = loadable({
     fetch: () => this.service.getMeetingDetailsDateWise('null', this.screen.user().UserID),
     read: (reply) => (reply === null || reply === '' ? undefined : timesheetOf(reply)),
+    goesBackWhole: true,
     overlay: 'Loading Meeting Timesheet',
   });
   protected readonly marks = computed((): DayMark[] => [

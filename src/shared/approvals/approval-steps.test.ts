@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { ErrorReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { ApprovalSteps } from './approval-steps';
+import { CHANGED_MEANWHILE, NO_LONGER_LISTED } from '../../constants/texts/common';
 import { approval, Decision, disapproval, reference } from './decisions';
 import { isEmptyTable, namesNoPeople } from './next-approver';
 
@@ -17,7 +18,9 @@ const two = {
 /** A screen with one button; `done` lists what it toasts, publishes and does. The user cancels every choice. */
 function screenWith(decision: Decision, row = {}, user = () => ({ UserID: 7 })) {
   const done: string[] = [];
+  const beneath: Promise<string>[] = [];
   let isOpen = true;
+  let comeBack = () => undefined as void;
   const screen = {
     isOpen: () => isOpen,
     overlays: {
@@ -30,14 +33,20 @@ function screenWith(decision: Decision, row = {}, user = () => ({ UserID: 7 })) 
     user,
     tellChange: () => undefined,
     name: 'LogbookApprovalDetails',
-    askListBeneath: () => [],
-    onReturn: () => undefined,
+    askListBeneath: () => beneath,
+    onReturn: (work: () => void) => (comeBack = work),
     publish: (topic: string) => done.push(topic),
     closeSelf: () => void done.push('closed'),
   } as unknown as ScreenScope;
   const settings = { mayDecide: true, refreshTopic: 'LoadLogBooks' as const, decisions: [decision] };
   const steps = TestBed.runInInjectionContext(() => new ApprovalSteps(screen, signal(row), () => settings));
-  return { steps, done, tap: () => steps.take(decision), leave: () => (isOpen = false) };
+  /** The list beneath objects to what is open when the user is back. */
+  const returnTo = async (objection: string) => {
+    beneath.push(Promise.resolve(objection));
+    comeBack();
+    await vi.waitFor(() => expect(done).toEqual([objection, 'closed']));
+  };
+  return { steps, done, tap: () => steps.take(decision), leave: () => (isOpen = false), returnTo };
 }
 
 const answers = (reply: unknown) => vi.fn(async () => reply);
@@ -61,6 +70,17 @@ it('sends the remarks that were typed before the approver’s own record arrived
   user.set({ UserID: 7 });
   await tap();
   expect(send.mock.calls).toEqual([['Split the delivery', 0]]);
+});
+
+it.each([
+  [CHANGED_MEANWHILE, 'Too dear'],
+  [NO_LONGER_LISTED, undefined],
+])('after "%s" the remarks on the item are %j', async (objection, kept) => {
+  const row = { ID: objection };
+  const { steps, returnTo } = screenWith(approval(usual), row);
+  steps.remarks.set('Too dear');
+  await returnTo(objection);
+  expect(screenWith(approval(usual), row).steps.remarks()).toBe(kept);
 });
 
 it('sends nothing of somebody who leaves while it finds out what must be known first', async () => {

@@ -1,5 +1,11 @@
 import { computed, inject, linkedSignal, Signal, signal, untracked } from '@angular/core';
-import { ERROR_MESSAGE, LIST_WILL_SHOW, PLEASE_WAIT, REMARKS_TOASTER } from '../../constants/texts/common';
+import {
+  CHANGED_MEANWHILE,
+  ERROR_MESSAGE,
+  LIST_WILL_SHOW,
+  PLEASE_WAIT,
+  REMARKS_TOASTER,
+} from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { asReply, ErrorReply, isOne, textOf, UnusableReply, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
@@ -16,6 +22,8 @@ export interface ApprovalSettings {
   refreshTopic: BareTopic;
   /** In the order of their buttons. */
   decisions: Decision[];
+  /** Keeps what else the approver enters, whenever his remarks are kept. */
+  keepEntries?: () => void;
 }
 
 const triedRemarks = new Tried<string | undefined>();
@@ -59,9 +67,15 @@ export class ApprovalSteps {
   private async lookAgain() {
     const objection = await objectionTo(this.screen, this.details).catch(() => undefined);
     if (!objection || this.disabled() || !this.screen.isOpen()) return;
-    triedRemarks.keep(this.screen, this.row(), this.remarks());
+    // Should an item that has gone come back one day, it begins anew.
+    if (objection === CHANGED_MEANWHILE) this.keepEntries();
     this.screen.toast(objection);
     this.screen.closeSelf();
+  }
+
+  private keepEntries() {
+    triedRemarks.keep(this.screen, this.row(), this.remarks());
+    this.settings().keepEntries?.();
   }
 
   async take(tapped: Decision) {
@@ -72,7 +86,7 @@ export class ApprovalSteps {
     let isSent = false;
     try {
       const decision = await this.readied(tapped);
-      triedRemarks.keep(this.screen, this.row(), remarks);
+      this.keepEntries();
       const delivery = await decision.prepare(this.screen);
       if (delivery) await mustStillWait(this.screen, this.details);
       if (!delivery || !this.screen.isOpen()) return this.disabled.set(false);

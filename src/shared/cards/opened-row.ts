@@ -5,7 +5,7 @@ import { Loaded } from '../../core/loadable';
 import { TAKES_ENTRIES } from '../../core/marks';
 import { Overlays } from '../../core/overlays';
 import { UnusableReply } from '../../core/reply';
-import { fingerprint, identityOf } from '../../core/rows';
+import { identityOf, isUnchanged } from '../../core/rows';
 import { SERVER_CHANGED } from '../../core/screen-scope';
 import { whenInView } from '../../core/view';
 
@@ -65,7 +65,7 @@ export class OpenedRow<Row> {
     const { row } = this;
     if (row === undefined) return undefined;
     if (!(await this.load().refresh())) throw new UnusableReply();
-    const isSame = (other: Row) => fingerprint(other as object) === fingerprint(row as object);
+    const isSame = (other: Row) => isUnchanged(row as object, other as object);
     if (this.load().rows().some(isSame)) return undefined;
     return this.listed(row) ? CHANGED_MEANWHILE : NO_LONGER_LISTED;
   }

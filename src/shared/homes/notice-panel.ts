@@ -41,10 +41,9 @@ export class NoticePanel implements OnInit {
     void this.news.load(EmployeeID);
   }
 
-  /** Asks again for what has failed. */
-  tryAgain() {
-    this.announcements.tryAgain();
-    this.news.tryAgain();
+  repeat() {
+    void this.announcements.repeat();
+    void this.news.repeat();
   }
 
   protected open({ ID }: AnnouncementItem) {

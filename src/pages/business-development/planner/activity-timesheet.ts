@@ -27,6 +27,7 @@ export default class ActivityTimesheet {
     fetch: () => this.service.getLeadProfilePlanning(this.screen.user().UserID),
     read: (reply) =>
       list<LeadPlanningEntry>(reply)?.map((entry) => ({ ...entry, EventDate: dayKey(entry.FromTime) })),
+    goesBackWhole: true,
   });
   protected readonly marks = computed((): DayMark[] => [
     {

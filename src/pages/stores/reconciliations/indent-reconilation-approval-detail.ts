@@ -72,41 +72,35 @@ export default class IndentReconilationApprovalDetail implements OnInit {
     () => {
       const { ProgramRowID, ProjectID, EntityID, CreatedBy } = this.approval();
       const { UserID, UserName } = this.screen.user();
-      const authorize = approval({
-        label: 'Authorize',
-        isReady: this.IRApprovalItems.hasArrived(),
-        approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
-        sending: APPROVING_INDENT_RECONILATION_APPROVAL,
-        send: async (remarks, next) => {
-          const answer = await this.postTicks();
-          if (!isNoRefusal(answer)) return answer;
-          return this.service.updateApprover(
-            ProgramRowID,
-            ProjectID,
-            EntityID,
-            APPORVAL_STATUSID,
-            remarks,
-            UserID,
-            next,
-          );
-        },
-        done: APPROVED_INDENT_RECONCILATION,
-        push: {
-          heading: 'New Indent Reconiliation Approval',
-          text: 'has approved Indent Reconiliation. Indent Reconiliation is waiting for your approval',
-        },
-      });
       return {
         mayDecide: CreatedBy !== UserName,
         refreshTopic: RECONCILIATIONS_CHANGED,
+        keepEntries: () => triedLines.keep(this.screen, this.approval(), this.IRApprovalItems.rows()),
         decisions: [
-          {
-            ...authorize,
-            prepare: (screen) => {
-              triedLines.keep(this.screen, this.approval(), this.IRApprovalItems.rows());
-              return authorize.prepare(screen);
+          approval({
+            label: 'Authorize',
+            isReady: this.IRApprovalItems.hasArrived(),
+            approvers: () => this.commonService.getNextApprovers(ProgramRowID, ProjectID, EntityID, UserID),
+            sending: APPROVING_INDENT_RECONILATION_APPROVAL,
+            send: async (remarks, next) => {
+              const answer = await this.postTicks();
+              if (!isNoRefusal(answer)) return answer;
+              return this.service.updateApprover(
+                ProgramRowID,
+                ProjectID,
+                EntityID,
+                APPORVAL_STATUSID,
+                remarks,
+                UserID,
+                next,
+              );
             },
-          },
+            done: APPROVED_INDENT_RECONCILATION,
+            push: {
+              heading: 'New Indent Reconiliation Approval',
+              text: 'has approved Indent Reconiliation. Indent Reconiliation is waiting for your approval',
+            },
+          }),
         ],
       };
     },
