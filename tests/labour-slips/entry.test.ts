@@ -1,5 +1,5 @@
 import { expect, test } from '../company-test';
-import { button, choice, chosen, field, tapSegment } from '../locators';
+import { button, cards, choice, chosen, field, tapSegment } from '../locators';
 import { CHOOSE_SUGGESTION, PUNE, THANE, TOLD, WRONG } from '../names';
 import {
   ADD,
@@ -121,6 +121,7 @@ test('a slip that was saved, but whose answer got lost, is refused its own numbe
   await button(form, 'Back').click();
   await button(menu, 'View Labour Slips').click();
   await tapSegment(view, 'Pending');
+  await expect(cards(view).filter({ hasText: '1010' })).toContainText('Not Sent Yet');
   await view.getByText('1010').click();
   await send(app, form, 'Update');
   await app.toast(ADDED);

@@ -1,6 +1,6 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { APPROVED, AwaitingApproval, DRAFT } from '../../../constants/identifiers';
-import { NO_DATA } from '../../../constants/texts/common';
+import { NO_DATA, NOT_SENT_YET } from '../../../constants/texts/common';
 import { LoadingDLSTransaction } from '../../../constants/texts/labour-slips';
 import { sameId, table } from '../../../core/reply';
 import { firstOfEach } from '../../../core/rows';
@@ -8,7 +8,7 @@ import { screenScope } from '../../../core/screen-scope';
 import { DepartmentalLabourService, LABOUR_SLIP_PAGE } from '../../../services/departmental-labour-service';
 import { LabourSlipRow } from '../../../services/labour-slip-records';
 import { CardList } from '../../../shared/cards/card-list';
-import { fullDate, phrase, words, yesOrNo } from '../../../shared/cards/format';
+import { fullDate, words, yesOrNo } from '../../../shared/cards/format';
 import { Cell, Cells, statusCell } from '../../../shared/cards/info-cells';
 import { ChoiceField } from '../../../shared/fields/choice-field';
 import { FilterButton } from '../../../shared/frames/filter-button';
@@ -120,6 +120,6 @@ export default class DLSView {
 function status({ StatusName, PendingApprovalFor }: LabourSlipRow): Cell {
   const pill = statusCell(StatusName) ?? { as: 'pill', icon: 'warning', text: StatusName };
   return StatusName === AwaitingApproval
-    ? { ...pill, text: phrase`${StatusName} - ${PendingApprovalFor}` }
+    ? { ...pill, text: PendingApprovalFor ? `${StatusName} - ${PendingApprovalFor}` : NOT_SENT_YET }
     : pill;
 }
