@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { SEND_CHANGE_AGAIN } from '../../../constants/texts/common';
+import { NO_ANSWER } from '../../../constants/texts/common';
 import {
   ACTIVITY_DETAILS_NOT_UPDATED,
   ACTIVITY_DETAILS_UPDATED,
@@ -94,7 +94,8 @@ export default class CycleTimeActualDetail implements OnInit {
       () => this.planningService.updateActualActivityDetail(model),
       {
         refused: () => this.screen.toast(ACTIVITY_DETAILS_NOT_UPDATED),
-        unanswered: SEND_CHANGE_AGAIN,
+        // The server takes each version once: sent again, it would be refused.
+        unanswered: NO_ANSWER,
       },
     );
     this.screen.toast(ACTIVITY_DETAILS_UPDATED);
