@@ -184,7 +184,7 @@ test('a saved claim that is not handed on is neither saved again nor left withou
   await send(app);
   await app.toast('The workflow is being changed');
   await button(form, 'Back').click();
-  await app.answer('Not sent', 'Stay');
+  await app.answer('it can no longer be sent', 'Stay');
   company.mend(STEP);
   await button(form, 'Submit').click();
 

@@ -108,13 +108,11 @@ export const LIST_WILL_SHOW = 'No answer came. The list will show whether it was
 
 // A record that the server has, but that has not gone on to the next person.
 export const NOT_SENT_YET = 'Not Sent Yet';
-export const LEAVES_IT_UNSENT =
-  'It is saved, but waits for nobody until the last step is done. Do you want to leave all the same?';
-export const CANT_BE_SENT_LATER =
-  'It is saved, but waits for nobody until the last step is done. Once you leave, it can no longer be sent. Do you want to leave all the same?';
+export const WAITS_FOR_NOBODY = 'It is saved, but waits for nobody until the last step is done.';
 export const MAYBE_NOT_SENT = 'Perhaps Not Sent';
-export const MAYBE_LEAVES_IT_UNSENT =
-  'It is saved. No answer told whether it was handed on, too. Do you want to leave all the same?';
+export const MAYBE_WAITS_FOR_NOBODY = 'It is saved. No answer told whether it was handed on, too.';
+export const CANT_BE_SENT_LATER = 'Once you leave, it can no longer be sent.';
+export const LEAVE_ALL_THE_SAME = 'Do you want to leave all the same?';
 export const LAST_STEP_MISSING = 'Saved, but the last step is still to be done. Please try again.';
 export const LEAVE = 'Leave';
 export const STAY = 'Stay';

@@ -6,6 +6,8 @@ import { SaveFlow } from './save-flow';
 
 const WRONG = 'Something Went Wrong';
 const MAY_BE_TWICE = 'No answer came. It may have been saved: if you send it again, it may be there twice.';
+const LAST_STEP_MISSING = 'Saved, but the last step is still to be done. Please try again.';
+const HANDED_ON = 'It was perhaps handed on before: its list shows whom it waits for.';
 const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
 
 /** A form with two buttons: "Submit" asks, saves and changes the status; "Draft" only saves. */
@@ -119,19 +121,31 @@ it('never says that the last step is missing once its answer got lost', async ()
   const { flow, submit, world, happened } = form();
   world.status = 0;
   await submit();
-  expect(flow.standing()).toBe('Saved, but the last step is still to be done. Please try again.');
+  expect(flow.standing()).toBe(LAST_STEP_MISSING);
   world.status = new ErrorReply(0);
   await submit();
   world.status = 0;
   await submit();
   expect([flow.standing(), happened]).toEqual([
-    'It was perhaps handed on before: its list shows whom it waits for.',
+    HANDED_ON,
     ['save', 'status', WRONG, 'status', SEND_AGAIN, 'status', WRONG],
   ]);
   await flow.leave();
   expect(world.question).toBe(
     'It is saved. No answer told whether it was handed on, too. Do you want to leave all the same?',
   );
+});
+
+it.each([
+  [0, 'It is saved, but waits for nobody until the last step is done.'],
+  [new ErrorReply(0), 'It is saved. No answer told whether it was handed on, too.'],
+])('warns who leaves after %o that it can no longer be sent', async (reply, state) => {
+  const { flow, world } = form();
+  const handOn = () =>
+    flow.afterSave(async () => void (await flow.send('', async () => reply)), 'Now or never.');
+  await flow.action(handOn)();
+  await flow.leave();
+  expect(world.question).toBe(`${state} Now or never. Do you want to leave all the same?`);
 });
 
 it('says that no answer came until the server has done it: a refusal settles nothing', async () => {

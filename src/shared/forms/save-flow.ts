@@ -4,9 +4,9 @@ import {
   ERROR_MESSAGE,
   LEAVE,
   LAST_STEP_MISSING,
-  LEAVES_IT_UNSENT,
-  MAYBE_LEAVES_IT_UNSENT,
+  LEAVE_ALL_THE_SAME,
   MAYBE_NOT_SENT,
+  MAYBE_WAITS_FOR_NOBODY,
   MAY_BE_TWICE,
   LIST_WILL_SHOW,
   NOT_SENT_YET,
@@ -17,6 +17,7 @@ import {
   PLEASE_WAIT,
   SEND_AGAIN,
   STAY,
+  WAITS_FOR_NOBODY,
 } from '../../constants/texts/common';
 import { Loaded } from '../../core/loadable';
 import { Questions } from '../../core/questions';
@@ -24,6 +25,7 @@ import { asReply, ErrorReply, isOne, wordsOf } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { Topic, Topics } from '../../core/topics';
 import { chooseNextApprover, NextApprover, NextApproverQuestion } from '../approvals/next-approver';
+import { words } from '../cards/format';
 import { Notifier, Recipient } from '../people/notify-users';
 
 /** What a button of a form does. */
@@ -56,8 +58,8 @@ interface TypedText {
 interface Rest {
   of?: FormAction;
   steps: () => Promise<void>;
-  /** Asked before the user leaves it undone. */
-  question: string;
+  /** What else the user has to know before he leaves it undone. */
+  warning?: string;
 }
 
 /** An answer got lost: the server may have done what was sent. */
@@ -251,8 +253,8 @@ export class SaveFlow {
    * The last steps of an action, once the server has the record. Until they have come through, the form is locked
    * and its button repeats only them: saving again would make a second record. Who leaves before is asked.
    */
-  async afterSave(steps: () => Promise<void>, question = LEAVES_IT_UNSENT) {
-    this.rest.set({ of: this.running(), steps, question });
+  async afterSave(steps: () => Promise<void>, warning?: string) {
+    this.rest.set({ of: this.running(), steps, warning });
     this.screen.onBackButton((goBack) => {
       if (this.state() === 'half done') void this.leave();
       else goBack();
@@ -265,9 +267,10 @@ export class SaveFlow {
     if (this.asksToLeave) return;
     if (this.state() === 'half done') {
       this.asksToLeave = true;
-      const [header, message] = this.doubt()
-        ? [MAYBE_NOT_SENT, MAYBE_LEAVES_IT_UNSENT]
-        : [NOT_SENT_YET, this.rest()!.question];
+      const [header, state] = this.doubt()
+        ? [MAYBE_NOT_SENT, MAYBE_WAITS_FOR_NOBODY]
+        : [NOT_SENT_YET, WAITS_FOR_NOBODY];
+      const message = words(state, this.rest()!.warning, LEAVE_ALL_THE_SAME);
       const answer = await this.screen.get(Questions).which(header, message, [LEAVE, STAY]);
       this.asksToLeave = false;
       if (answer !== LEAVE) return;
