@@ -137,6 +137,19 @@ it('never says that the last step is missing once its answer got lost', async ()
 });
 
 it.each([
+  ['an error, then a refusal', [new ErrorReply(500), 0], HANDED_ON],
+  ['an error each time', [new ErrorReply(500), new ErrorReply(500)], HANDED_ON],
+  ['silence, then a refusal as an error', [new ErrorReply(0), new ErrorReply(400, 'Done before')], HANDED_ON],
+  ['silence, then no connection', [new ErrorReply(0), new ErrorReply(0, undefined, true)], SEND_AGAIN],
+  ['an error', [new ErrorReply(500)], SEND_AGAIN],
+  ['a refusal as an error', [new ErrorReply(400, 'Closed')], LAST_STEP_MISSING],
+])('the last step answered by %s', async (_, replies, expected) => {
+  const { flow, submit, world } = form();
+  for (world.status of replies) await submit();
+  expect(flow.standing()).toBe(expected);
+});
+
+it.each([
   [0, 'It is saved, but waits for nobody until the last step is done.'],
   [new ErrorReply(0), 'It is saved. No answer told whether it was handed on, too.'],
 ])('warns who leaves after %o that it can no longer be sent', async (reply, state) => {

@@ -239,12 +239,14 @@ export class SaveFlow {
       const words = this.rest() ? SEND_AGAIN : usual;
       this.doubt.set({ words, isFinal: once });
       if (!this.tellsStanding) this.screen.toast(words);
-    } else if (hasFailed) {
-      this.screen.toast(wordsOf(reply));
     } else {
-      refused(wordsOf(reply), reply);
-      // What the server did at the first try it may refuse at the second: that settles nothing.
-      if (this.rest() && this.doubt()) this.doubt.set({ words: PERHAPS_HANDED_ON });
+      if (hasFailed) this.screen.toast(wordsOf(reply));
+      else refused(wordsOf(reply), reply);
+      // An error may come after the last step was done. Then the next try is refused: that settles nothing.
+      const isUnsent = hasFailed && reply.isUnsent;
+      const mayBeDone = this.doubt() || (hasFailed && reply.status >= 500);
+      if (this.rest() && mayBeDone && !isUnsent)
+        this.doubt.set({ words: this.doubt() ? PERHAPS_HANDED_ON : SEND_AGAIN });
     }
     throw new Stop();
   }
