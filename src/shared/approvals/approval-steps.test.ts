@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { CHANGED_MEANWHILE, NO_LONGER_LISTED } from '../../constants/texts/common';
 import { ErrorReply } from '../../core/reply';
 import { ScreenScope } from '../../core/screen-scope';
 import { ApprovalSteps } from './approval-steps';
-import { CHANGED_MEANWHILE, NO_LONGER_LISTED } from '../../constants/texts/common';
 import { approval, Decision, disapproval, reference } from './decisions';
 import { isEmptyTable, namesNoPeople } from './next-approver';
 
