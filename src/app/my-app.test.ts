@@ -64,16 +64,21 @@ it.each([
 
 it('reads its lists anew with the connection that it lacked at its start', async () => {
   const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  const { refresh } = start(async () => new ErrorReply(0));
+  const { refresh } = start(async () => (navigator.onLine ? null : new ErrorReply(0)));
   await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
+  const comeBack = () => window.dispatchEvent(new Event('online'));
+  comeBack();
+  expect(refresh).toHaveBeenCalledOnce();
   onLine.mockReturnValue(true);
-  for (let i = 0; i < 2; i++) window.dispatchEvent(new Event('online'));
+  comeBack();
+  await new Promise((done) => setTimeout(done));
+  comeBack();
   expect(refresh).toHaveBeenCalledTimes(2);
   vi.restoreAllMocks();
 });
 
 it('reads its lists anew after an hour, but not while something is being entered', async () => {
-  const { refresh } = start(async () => new ErrorReply(0));
+  const { refresh } = start(async () => null);
   await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
   comeBack();

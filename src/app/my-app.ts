@@ -84,15 +84,14 @@ export class MyApp {
 
   /** The user, his rights, and the lists in which forms look names up. */
   private readAnew() {
-    // Without a connection it is made up for as soon as that comes.
-    if (navigator.onLine) this.readAt = Date.now();
+    this.readAt = Date.now();
     void this.updateUser();
     void this.lookUpLists.refresh();
   }
 
   /** Not while something is being entered: it may be made of these. */
   private comeBack() {
-    const isDue = Date.now() > this.readAt + LONG_AWAY_MS;
+    const isDue = navigator.onLine && Date.now() > this.readAt + LONG_AWAY_MS;
     if (isDue && !document.querySelector(TAKES_ENTRIES)) this.readAnew();
   }
 
@@ -126,6 +125,8 @@ export class MyApp {
       PlayerId: null,
       PostToken: null,
     });
+    // What has not arrived for want of a connection is made up for with the next return.
+    if (reply instanceof ErrorReply && !reply.status) this.readAt = 0;
     if (!this.session.isStill(stored)) return;
 
     const current = userIn(reply);

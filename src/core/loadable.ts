@@ -77,9 +77,9 @@ export class Loaded<T> {
     this.sources().forEach((source) => source.renew(changed));
   }
 
-  /** Asks again, quietly, for what is no longer fresh. Tells whether all of it is then. */
-  async refresh(): Promise<boolean> {
-    const areFresh = await Promise.all(this.sources().map((source) => source.refresh()));
+  /** Asks again, quietly, for what is no longer fresh, or older than this. Tells whether all of it is fresh then. */
+  async refresh(age = FRESH_MS): Promise<boolean> {
+    const areFresh = await Promise.all(this.sources().map((source) => source.refresh(age)));
     return areFresh.every(Boolean);
   }
 
@@ -211,8 +211,11 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     });
   }
 
-  override async refresh() {
-    if (this.latest && !this.isFresh() && this.state() !== 'loading') void this.repeat();
+  override async refresh(age = FRESH_MS) {
+    const { arrivedAt, latest } = this;
+    const isLost = latest && Date.now() > latest.askedAt + LOST_MS;
+    const isOnItsWay = this.state() === 'loading' && !isLost;
+    if (Date.now() >= arrivedAt + age && !isOnItsWay) void this.repeat();
     await this.answered();
     return this.isFresh();
   }
@@ -267,8 +270,6 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   private async answered() {
-    if (this.state() === 'loading' && this.latest && Date.now() > this.latest.askedAt + LOST_MS)
-      void this.repeat();
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
       await this.latest?.answer;
       await new Promise((nextTurn) => setTimeout(nextTurn));

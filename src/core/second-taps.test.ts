@@ -7,13 +7,13 @@ const draw = (html: string) => (document.body.innerHTML = `${html}<div class="ca
 
 beforeEach(() => void (document.elementFromPoint = () => lying));
 
-/** Touches the same place at these milliseconds, and tells which of the touches were meant for what lay there before. */
-function touches(taps: SecondTaps, ...times: number[]) {
-  return times.map((timeStamp) => {
-    const touch = { clientX: 50, clientY: 50, timeStamp, pointerType: 'touch', detail: 1, target: lying };
-    return taps.has(touch as unknown as PointerEvent);
-  });
+function touch(taps: SecondTaps, timeStamp: number, clientX = 50) {
+  const event = { clientX, clientY: 50, timeStamp, pointerType: 'touch', detail: 1, target: lying };
+  return taps.has(event as unknown as PointerEvent);
 }
+
+/** Touches the same place at these milliseconds, and tells which of the touches were meant for what lay there before. */
+const touches = (taps: SecondTaps, ...times: number[]) => times.map((time) => touch(taps, time));
 
 const BACK = '<a class="back under"></a>';
 
@@ -61,6 +61,27 @@ it('takes a touch on a cover for none, and counts from its end', () => {
   taps.uncover(3100);
   lies('under');
   expect(touches(taps, 3200, 5099, 5100)).toEqual([true, true, false]);
+});
+
+it('lets nothing be decided anywhere just as a cover goes', () => {
+  const taps = new SecondTaps();
+  draw('<button class="under" data-final></button>');
+  lies('card');
+  touches(taps, 0);
+  taps.uncover(3000);
+  lies('under');
+  expect([3499, 3500].map((time) => touch(taps, time, 300))).toEqual([true, false]);
+});
+
+it('counts from the entry of a screen that comes late', () => {
+  const taps = new SecondTaps();
+  draw('');
+  lies('card');
+  touches(taps, 0);
+  taps.enter(3000);
+  draw('<button class="under" data-final></button>');
+  lies('under');
+  expect(touches(taps, 3100, 4999, 5000)).toEqual([true, true, false]);
 });
 
 it.each(['<ion-nav class="under"></ion-nav>', '<p class="under" aria-hidden="true"></p>'])(

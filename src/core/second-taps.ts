@@ -19,9 +19,7 @@ interface Meant {
   y: number;
   control?: Element;
   at: number;
-  /** When the finger last came down there. */
-  latest: number;
-  /** All that could not be taken back, and was there by then. */
+  /** All that can't be taken back, and was there by then. */
   known: WeakSet<Element>;
 }
 
@@ -31,45 +29,47 @@ interface Meant {
  */
 export class SecondTaps {
   private meant?: Meant;
+  /** When the finger last came down, also for a second tap. */
+  private latest = 0;
   /** What lies under a cover is unseen: all times run from its end. */
   private coverEnded = 0;
+  private screenEntered = 0;
 
   /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
   has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail, target }: PointerEvent): boolean {
     // A key has no place.
     if (!detail || (target as Element).closest(COVERS)) return false;
     const control = controlAt(x, y);
-    const { meant } = this;
     // A mouse clicks twice by intent as a rule.
-    const mayBeSecond = meant && (pointerType !== 'mouse' || detail > 1);
-    const isSecond =
-      mayBeSecond &&
-      Math.hypot(x - meant.x, y - meant.y) < NEAR &&
-      control !== meant.control &&
-      controlAt(meant.x, meant.y) !== meant.control &&
-      this.isSoon(at, meant, control?.closest(FINAL));
-    if (isSecond) meant.latest = at;
-    else if (!control?.matches(NOTHING)) {
-      const known = new WeakSet(document.querySelectorAll(FINAL));
-      this.meant = { x, y, control, at, latest: at, known };
-    }
-    return !!isSecond;
+    const isSecond = (pointerType !== 'mouse' || detail > 1) && this.comesTooSoon(x, y, at, control);
+    this.latest = at;
+    if (!isSecond && !control?.matches(NOTHING))
+      this.meant = { x, y, control, at, known: new WeakSet(document.querySelectorAll(FINAL)) };
+    return isSecond;
   }
 
-  /** After a scroll the finger means what it sees. */
-  forget() {
-    this.meant = undefined;
-  }
-
-  /** From now on the user sees what has come meanwhile. */
+  /** A cover has gone, and the user sees what has come meanwhile. */
   uncover(now: number) {
     this.coverEnded = now;
   }
 
-  private isSoon(at: number, { at: begun, latest, known }: Meant, final?: Element | null): boolean {
-    const since = (time: number) => at - Math.max(time, this.coverEnded);
-    if (!final) return since(begun) < SOON_MS;
-    return since(begun) < SOON_FOR_FINAL_MS && (!known.has(final) || since(latest) < PAUSE_MS);
+  /** A screen has come into view, perhaps long after the tap that has opened it. */
+  enter(now: number) {
+    this.screenEntered = now;
+  }
+
+  private comesTooSoon(x: number, y: number, at: number, control?: Element): boolean {
+    const { meant, latest, coverEnded, screenEntered } = this;
+    if (!meant || control === meant.control) return false;
+    const since = (...times: number[]) => at - Math.max(coverEnded, ...times);
+    const final = control?.closest(FINAL);
+    // Who taps on while he waits may do so anywhere.
+    if (final && since() < SOON_MS) return true;
+    const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
+    if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
+    if (!final) return since(meant.at) < SOON_MS;
+    if (!meant.known.has(final)) return since(meant.at, screenEntered) < SOON_FOR_FINAL_MS;
+    return since(meant.at) < SOON_FOR_FINAL_MS && since(latest) < PAUSE_MS;
   }
 }
 

@@ -99,12 +99,14 @@ test('a request that has changed while the app was out of sight closes, and open
   await tick.click();
   await remarks.fill('Both lorries came');
 
-  Object.assign(transaction(company, 'IRR/2026/0031').details[0] as object, { ReceivedQuantity: 12 });
+  const { details } = transaction(company, 'IRR/2026/0031');
+  Object.assign(details[0] as object, { ReconcileFlag: 0 });
   await page.clock.setFixedTime(Date.now() + 120_000);
   await comeBack(page);
   await expect(detail).toHaveCount(0);
   await app.screen(LIST).getByText('IRR/2026/0031').click();
   await expect(tick).toBeChecked();
+  await expect(detail.getByRole('checkbox').first()).not.toBeChecked();
   await expect(remarks).toHaveValue('Both lorries came');
 });
 

@@ -68,8 +68,7 @@ export default class Tabs1Component implements OnInit {
     // The sign-in and the start ask for them, too.
     if (!this.store.get('userPermission') && this.rights.state() !== 'loading')
       void this.rights.load(this.screen.user().UserID);
-    // The start asks for them, and so does the return to where they had failed.
-    if (this.sections.state() !== 'loading') void this.sections.repeat();
+    void this.sections.refresh(0);
     void this.pending.load();
     void this.requests.count();
   };

@@ -72,9 +72,9 @@ export default class Tabs2Component implements OnInit {
   protected readonly recount = () => {
     void this.reminderCounts.load();
     this.countApprovals();
-    void this.isConfirmationDue.repeat();
-    void this.punchInTime.repeat();
-    this.notices()?.repeat();
+    void this.isConfirmationDue.refresh(0);
+    void this.punchInTime.refresh(0);
+    this.notices()?.refresh();
   };
 
   private countApprovals() {

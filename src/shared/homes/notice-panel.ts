@@ -41,9 +41,9 @@ export class NoticePanel implements OnInit {
     void this.news.load(EmployeeID);
   }
 
-  repeat() {
-    void this.announcements.repeat();
-    void this.news.repeat();
+  refresh() {
+    void this.announcements.refresh(0);
+    void this.news.refresh(0);
   }
 
   protected open({ ID }: AnnouncementItem) {

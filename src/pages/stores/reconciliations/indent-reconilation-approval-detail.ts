@@ -7,7 +7,7 @@ import {
   LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
 } from '../../../constants/texts/stores';
 import { loadable } from '../../../core/loadable';
-import { isNoRefusal, isOne, sameId, table } from '../../../core/reply';
+import { isNoRefusal, isOne, table } from '../../../core/reply';
 import { screenScope } from '../../../core/screen-scope';
 import { CommonService } from '../../../services/common-service';
 import { PendingReconciliation } from '../../../services/store-records';
@@ -23,7 +23,10 @@ import { Cells, InfoCells } from '../../../shared/cards/info-cells';
 import { generateIRRModel, IndentReconciliationLine } from './reconciliation-request';
 import { RECONCILIATIONS_CHANGED } from './reconciliations';
 
-const triedLines = new Tried<IndentReconciliationLine[]>();
+/** By line, what the approver has ticked or unticked. */
+type Ticks = Map<string, number>;
+
+const triedTicks = new Tried<Ticks>();
 
 /** One request for reconciliation: the approver ticks the lines that are settled, and authorizes it. */
 @Component({
@@ -34,10 +37,7 @@ const triedLines = new Tried<IndentReconciliationLine[]>();
       <h2 class="section-heading">Item Details -{{ IRApprovalItems.value()?.length }}</h2>
       <card-list [rows]="IRApprovalItems">
         <ng-template let-line [rowOf]="IRApprovalItems">
-          <ion-checkbox
-            [checked]="isOne(line.ReconcileFlag)"
-            (ionChange)="line.ReconcileFlag = +$event.detail.checked"
-          >
+          <ion-checkbox [checked]="isOne(line.ReconcileFlag)" (ionChange)="tick(line, $event.detail.checked)">
             {{ line.IndentCode }}
           </ion-checkbox>
           <info-cells [cells]="lineCells(line)" />
@@ -61,10 +61,11 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   protected readonly IRApprovalItems = loadable({
     fetch: () => this.service.getIRApprovalDetail(this.approval().ProgramRowID),
-    read: (reply) => table<IndentReconciliationLine>(reply, 'Table1')?.map((line) => this.asTried(line)),
+    read: (reply) => table<IndentReconciliationLine>(reply, 'Table1')?.map((line) => this.asTicked(line)),
     overlay: LOADINGD_INDENT_RECONILATION_APPROVAL_DETAIL,
   });
   protected readonly isOne = isOne;
+  private ticks: Ticks = new Map();
 
   protected readonly steps: ApprovalSteps = new ApprovalSteps(
     this.screen,
@@ -75,7 +76,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
       return {
         mayDecide: CreatedBy !== UserName,
         refreshTopic: RECONCILIATIONS_CHANGED,
-        keepEntries: () => triedLines.keep(this.screen, this.approval(), this.IRApprovalItems.rows()),
+        keepEntries: () => triedTicks.keep(this.screen, this.approval(), this.ticks),
         decisions: [
           approval({
             label: 'Authorize',
@@ -135,13 +136,18 @@ export default class IndentReconilationApprovalDetail implements OnInit {
   ];
 
   ngOnInit() {
+    this.ticks = new Map(triedTicks.get(this.screen, this.approval()));
     void this.IRApprovalItems.load();
   }
 
-  /** A copy with the tick that the approver has last tried to send: ticks must not change what the server has sent. */
-  private asTried(line: IndentReconciliationLine): IndentReconciliationLine {
-    const tried = triedLines.get(this.screen, this.approval())?.find(({ ID }) => sameId(ID, line.ID));
-    return { ...line, ReconcileFlag: (tried ?? line).ReconcileFlag };
+  protected tick(line: IndentReconciliationLine, isSettled: boolean) {
+    line.ReconcileFlag = Number(isSettled);
+    this.ticks.set(String(line.ID), line.ReconcileFlag);
+  }
+
+  /** A copy: ticks must not change what the server has sent. */
+  private asTicked(line: IndentReconciliationLine): IndentReconciliationLine {
+    return { ...line, ReconcileFlag: this.ticks.get(String(line.ID)) ?? line.ReconcileFlag };
   }
 
   /** Where the server refuses them, nothing is approved. */
@@ -150,7 +156,7 @@ export default class IndentReconilationApprovalDetail implements OnInit {
     const answer = await this.service.updateIndentReconcilation(
       generateIRRModel(this.approval(), lines, this.steps.remarks(), user),
     );
-    if (isNoRefusal(answer)) triedLines.forget(this.screen, this.approval());
+    if (isNoRefusal(answer)) triedTicks.forget(this.screen, this.approval());
     return answer;
   }
 }
