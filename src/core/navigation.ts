@@ -10,103 +10,72 @@ import { SpareTime } from './spare-time';
 
 export type NavElement = HTMLElement & Components.IonNav;
 
-/** Opens, closes and replaces screens. All changes of a stack run one after the other, in call order. */
+/** Opens, closes and replaces screens. All changes of the stack run one after the other, in call order. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
   private readonly overlays = inject(Overlays);
   private readonly code = inject(ScreenCode);
   private readonly frameFirst = inject(FrameFirst);
   private readonly spareTime = inject(SpareTime);
-  private readonly stacks = new WeakMap<NavElement, Stack>();
-  private main!: Stack;
 
-  attach(element: NavElement) {
-    this.main = this.stackOf(element);
-  }
-
-  /** Opens a screen over the current one: the last that was tapped while code was on its way. */
-  open({ name, parameters }: Destination, stack?: NavElement | null) {
-    const onto = stack ? this.stackOf(stack) : this.main;
-    this.report(onto.push((mayRestart) => this.code.load(name, mayRestart), parameters));
-  }
-
-  /** Replaces everything on the main stack, open alerts included. */
-  setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
-    const root = to(name, ...parameters);
-    this.report(this.main.setRoot((mayRestart) => this.code.load(root.name, mayRestart), root.parameters));
-  }
-
-  /** Goes to the other home, unless the user has opened something else by the time at which its code is there. */
-  changeHome(name: ScreenName) {
-    this.report(this.main.changeRoot((mayRestart) => this.code.load(name, mayRestart)));
-  }
-
-  /** Closes this screen wherever it stands in its stack; does nothing once it is gone. */
-  close(screen: HTMLElement) {
-    const stack = screen.closest<NavElement>('ion-nav');
-    if (stack) this.report(this.stackOf(stack).remove(screen));
-  }
-
-  /** Whether something may be entered on the topmost screen. */
-  takesEntries(): boolean {
-    return !!this.main.top()?.querySelector(TAKES_ENTRIES);
-  }
-
-  /** Closes the topmost screen; false at the root. */
-  back(): Promise<boolean> {
-    return this.main.pop();
-  }
-
-  private stackOf(element: NavElement): Stack {
-    let stack = this.stacks.get(element);
-    if (!stack) this.stacks.set(element, (stack = new Stack(element, this.frameFirst)));
-    return stack;
-  }
-
-  private report(step: Promise<unknown>) {
-    this.spareTime.notDuring(step);
-    step.catch((error: unknown) => {
-      this.overlays.toast(ERROR_MESSAGE);
-      reportError(error);
-    });
-  }
-}
-
-type Load = (mayRestart?: () => boolean) => Promise<Type<unknown>>;
-
-class Stack {
+  private nav!: NavElement;
   private last: Promise<unknown> = Promise.resolve();
   private roots = 0;
   private opening = false;
   /** The last tap that was to open a screen. */
   private latest?: object;
 
-  constructor(
-    private readonly nav: NavElement,
-    private readonly frameFirst: FrameFirst,
-  ) {}
+  attach(element: NavElement) {
+    this.nav = element;
+  }
 
-  push(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
-    return this.open(load, (screen) =>
-      this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters)),
+  /** Opens a screen over the current one: the last that was tapped while code was on its way. */
+  open({ name, parameters }: Destination) {
+    this.report(
+      this.show(name, (screen) => this.frameFirst.around(this.nav, () => this.nav.push(screen, parameters))),
     );
   }
 
-  /** In place of all that is open. Unlike `setRoot` it gives way to whatever the user opens meanwhile. */
-  changeRoot(load: Load): Promise<boolean> {
-    return this.open(load, (screen) => {
-      this.roots++;
-      return this.nav.setRoot(screen);
+  /** Replaces everything that is open, alerts included. */
+  setRoot<N extends ScreenName>(name: N, ...parameters: Arguments<N>) {
+    this.report(this.replaceAll(to(name, ...parameters)));
+  }
+
+  /** Goes to the other home, unless the user has opened something else by the time at which its code is there. */
+  changeHome(name: ScreenName) {
+    this.report(
+      this.show(name, (screen) => {
+        this.roots++;
+        return this.nav.setRoot(screen);
+      }),
+    );
+  }
+
+  /** Closes this screen wherever it stands in the stack; does nothing once it is gone. */
+  close(screen: HTMLElement) {
+    if (this.nav.contains(screen)) this.report(this.remove(screen));
+  }
+
+  /** Whether something may be entered on the topmost screen. */
+  takesEntries(): boolean {
+    return !!this.top()?.querySelector(TAKES_ENTRIES);
+  }
+
+  /** Closes the topmost screen; false at the root. */
+  back(): Promise<boolean> {
+    return this.step(async () => {
+      const top = await this.nav.getActive();
+      return (await this.nav.canGoBack()) && this.leave(top!.element!, this.nav.pop());
     });
   }
 
   /** The one in view. One that slides away is no longer it: the one beneath stays. */
-  top(): HTMLElement | undefined {
+  private top(): HTMLElement | undefined {
     return ([...this.nav.children] as HTMLElement[]).findLast((screen) => !screen.inert);
   }
 
   /** Shows a screen once its code is there, unless the user has gone elsewhere by then. */
-  private async open(load: Load, show: (screen: Type<unknown>) => Promise<boolean>): Promise<boolean> {
+  private async show(name: ScreenName, put: (screen: Type<unknown>) => Promise<boolean>): Promise<boolean> {
     if (this.opening) return false;
     const wish = (this.latest = {});
     const root = this.roots;
@@ -115,26 +84,26 @@ class Stack {
 
     // Not among the steps: while the code is on its way, the user can still go back or open something else.
     const mayRestart = document.querySelector(TAKES_ENTRIES) ? undefined : isWanted;
-    const screen = await load(mayRestart).catch((failure: unknown) => {
+    const screen = await this.code.load(name, mayRestart).catch((failure: unknown) => {
       if (isWanted()) throw failure;
     });
     if (!screen || !isWanted()) return false;
     this.opening = true;
     try {
-      return await this.step(() => show(screen));
+      return await this.step(() => put(screen));
     } finally {
       this.opening = false;
     }
   }
 
-  setRoot(load: Load, parameters?: Record<string, unknown>): Promise<boolean> {
+  private replaceAll({ name, parameters }: Destination): Promise<boolean> {
     this.roots++;
     const leaving = [...this.nav.children] as HTMLElement[];
     const takeTaps = (yes: boolean) => leaving.forEach((screen) => (screen.inert = !yes));
     takeTaps(false);
     return this.step(async (isDue) => {
       // What is open goes anyway; at a start, which nobody has tapped for, nothing is.
-      const screen = await load(leaving.length ? () => true : undefined);
+      const screen = await this.code.load(name, leaving.length ? () => true : undefined);
       const open = document.querySelectorAll<HTMLElement & Components.IonAlert>(
         'ion-alert, ion-modal, ion-action-sheet, ion-popover',
       );
@@ -146,14 +115,7 @@ class Stack {
     });
   }
 
-  pop(): Promise<boolean> {
-    return this.step(async () => {
-      const top = await this.nav.getActive();
-      return (await this.nav.canGoBack()) && this.leave(top!.element!, this.nav.pop());
-    });
-  }
-
-  remove(screen: HTMLElement): Promise<boolean> {
+  private remove(screen: HTMLElement): Promise<boolean> {
     const removal = this.step(async () => {
       for (let i = (await this.nav.getLength()) - 1; i > 0; i--) {
         if ((await this.nav.getByIndex(i))?.element === screen) return this.nav.removeIndex(i, 1);
@@ -182,5 +144,13 @@ class Stack {
     const done = this.last.then(() => isDue() && work(isDue));
     this.last = done.catch(() => undefined);
     return done;
+  }
+
+  private report(step: Promise<unknown>) {
+    this.spareTime.notDuring(step);
+    step.catch((error: unknown) => {
+      this.overlays.toast(ERROR_MESSAGE);
+      reportError(error);
+    });
   }
 }

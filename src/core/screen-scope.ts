@@ -2,7 +2,7 @@ import { DestroyRef, ElementRef, EnvironmentInjector, inject, ProviderToken } fr
 import { ERROR_MESSAGE } from '../constants/texts/common';
 import { DeviceBackButton } from '../device/back-button';
 import { EventBus, Handler } from './event-bus';
-import { Navigation, NavElement } from './navigation';
+import { Navigation } from './navigation';
 import { Overlays } from './overlays';
 import { UserContext } from './records';
 import { sameId, textOf } from './reply';
@@ -34,7 +34,7 @@ export function screenScope(name: ScreenName) {
   element.dataset['screen'] = name;
   const isOpen = () => !destroyed.destroyed && !element.inert;
   const go = (destination: Destination) => {
-    if (isOpen()) navigation.open(destination, element.closest<NavElement>('ion-nav'));
+    if (isOpen()) navigation.open(destination);
   };
 
   return {
