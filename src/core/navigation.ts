@@ -41,12 +41,14 @@ export class Navigation {
     this.report(this.replaceAll(to(name, ...parameters)));
   }
 
-  /** Goes to the other home, unless the user has opened something else by the time at which its code is there. */
+  /** Goes to the other home, unless the user has done something else by the time at which its code is there. */
   changeHome(name: ScreenName) {
     this.report(
       this.show(name, (screen) => {
+        // A sign-out ends on the home on which it began: it may be under way, and none begins on one that is leaving.
+        if (this.overlays.takesNoTap()) return Promise.resolve(false);
         this.roots++;
-        return this.nav.setRoot(screen);
+        return this.leave(this.top()!, this.nav.setRoot(screen));
       }),
     );
   }
