@@ -195,6 +195,8 @@ test.describe('a new log book', () => {
     await meter.getByLabel('Closing').fill('859');
     await button(meter, 'Save').click();
     await expect(meter.getByLabel('Closing')).toHaveValue('0');
+    await button(meter, 'Save').click();
+    await app.toast('Closing Reading must be greater than Opening Reading');
     await meter.getByLabel('Closing').fill('1.000.5');
     await button(meter, 'Save').click();
     await app.toast(INCOMPLETE);

@@ -76,8 +76,6 @@ export default class MeterReading implements OnInit {
 
   protected readonly saveTransaction = this.flow.action(() => {
     const { closing, description } = this.meterReadingGroup.controls;
-    // A mistyped figure would be posted as the opening.
-    this.flow.check(closing.valid, FILL_ALL_FIELDS);
     const row = {
       ...this.reading(),
       Closing: closing.value,
@@ -90,6 +88,8 @@ export default class MeterReading implements OnInit {
       closing.setValue(0);
       closing.setErrors({ words: CLOSING_LESS_THAN_OPENING });
     } else {
+      // A mistyped figure would be posted as the opening.
+      this.flow.check(closing.valid, FILL_ALL_FIELDS);
       this.flow.handBack('addMeterReadingForLogBook', row);
     }
   });
