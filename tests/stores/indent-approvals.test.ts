@@ -45,7 +45,7 @@ test('an indent is passed on, referred and disapproved', async ({ app, company }
   expect(company.calls(TOLD)).toEqual([]);
 });
 
-test('only the known words for nobody end the way of an indent', async ({ app, company }) => {
+test('only the known answers for nobody end the way of an indent', async ({ app, company }) => {
   const detail = app.screen(DETAIL);
   await app.signIn('approver', LIST);
   await app.screen(LIST).getByText('IND/2026/0243').click();
@@ -65,6 +65,11 @@ test('only the known words for nobody end the way of an indent', async ({ app, c
     remarks: 'null',
     nextApproverId: '0',
   });
+
+  company.answer('Store/GetNextApproverForIndent', { Table: [] });
+  await app.screen(LIST).getByText(CEMENT).click();
+  await button(detail, 'Approve').click();
+  await app.toast('Material Indent Approved Successfully');
 });
 
 test('nobody leaves to approve a second time before the server has answered', async ({ app, company }) => {

@@ -35,7 +35,6 @@ import {
   StoredIndent,
 } from '../../../../services/store-records';
 import { StoreService } from '../../../../services/store-service';
-import { isEmptyTable } from '../../../../shared/approvals/next-approver';
 import { fullDate, words } from '../../../../shared/cards/format';
 import { Cells } from '../../../../shared/cards/info-cells';
 import { LoadNotice } from '../../../../shared/cards/load-notice';
@@ -203,7 +202,7 @@ export default class MaterialIndentPurchase implements OnInit {
           indentId,
           this.listOfItems()[0].SecondaryCategoryID,
         ),
-      nobody: (reply) => namesNobody(reply) || isEmptyTable(reply),
+      nobody: namesNobody,
       onlyNobody: 'nobody comes next',
       alert: { title: 'Approver', agree: 'OK', decline: 'cancel' },
     });
