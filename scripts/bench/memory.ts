@@ -51,7 +51,8 @@ async function useForm(page: Page) {
   const tap = (selector: string) =>
     page.evaluate(async (selector) => {
       await stopwatch.shown(selector, '.waiting');
-      document.querySelector<HTMLElement>(selector)!.click();
+      // Once this is answered: an answer that is open while the tap draws may be lost to the browser's collector.
+      setTimeout(() => document.querySelector<HTMLElement>(selector)!.click());
     }, selector);
 
   await tap(`${screen('UpcomingProjectsDashboard')} button.card`);
