@@ -4,10 +4,10 @@
 export const TAKES_ENTRIES = '[data-takes-entries]';
 
 /**
- * A tap in here can't be taken back: it decides, sends, cancels, removes or empties. An alert is that by itself, and so is
- * "Back" where something may be entered.
+ * A tap in here can't be taken back: it decides, sends, cancels, removes or empties. An alert's buttons are that by
+ * themselves, and so is "Back" where something may be entered.
  */
-export const FINAL = `[data-final], ion-alert, .ion-page:has(${TAKES_ENTRIES}) .back`;
+export const FINAL = `[data-final], .alert-button, ion-nav > :has(${TAKES_ENTRIES}) .back`;
 
 /** Lies above everything for as long as the user has to wait. */
 export const COVERS = '[data-covers]';

@@ -57,6 +57,7 @@ export class Overlays {
     };
     document.addEventListener('click', keepOut, { capture: true });
     document.addEventListener('submit', keepOut, { capture: true });
+    document.addEventListener('input', () => secondTaps.forget(), true);
     document.addEventListener('ionViewWillEnter', ({ timeStamp }) => secondTaps.enter(timeStamp), true);
     const isCovered = computed(() => this.waiting().length > 0);
     afterRenderEffect(() => {

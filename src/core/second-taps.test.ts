@@ -16,13 +16,15 @@ function touch(taps: SecondTaps, timeStamp: number, clientX = 50) {
 const touches = (taps: SecondTaps, ...times: number[]) => times.map((time) => touch(taps, time));
 
 const BACK = '<a class="back under"></a>';
+const FORM = '<i data-takes-entries></i>';
 
 it.each([
   ['a button', '<button class="under"></button>', 500],
   ['what decides', '<p data-final><button class="under"></button></p>', 2000],
-  ['an alert', '<ion-alert><button class="under"></button></ion-alert>', 2000],
-  ['"Back"', `<p class="ion-page">${BACK}</p>`, 500],
-  ['"Back" of a form', `<p class="ion-page">${BACK}<i data-takes-entries></i></p>`, 2000],
+  ["an alert's button", '<ion-alert><button class="alert-button under"></button></ion-alert>', 2000],
+  ["an alert's choice", '<ion-alert><button class="under"></button></ion-alert>', 500],
+  ['"Back"', `<ion-nav><p>${FORM}</p><p>${BACK}</p></ion-nav>`, 500],
+  ['"Back" of a form', `<ion-nav><p>${BACK}${FORM}</p></ion-nav>`, 2000],
 ])('for a while, %s takes no touch that was meant for the card that has opened it', (_, html, ms) => {
   for (const [after, isSecond] of [
     [ms - 1, true],

@@ -48,6 +48,11 @@ export class SecondTaps {
     return isSecond;
   }
 
+  /** Who types has seen what lies there. */
+  forget() {
+    this.meant = undefined;
+  }
+
   /** A cover has gone, and the user sees what has come meanwhile. */
   uncover(now: number) {
     this.coverEnded = now;
