@@ -145,19 +145,22 @@ describe('what needs a load', () => {
     const { rows, requests, answered } = screenWith();
     await answered(1, [1]);
     vi.setSystemTime(Date.now() + 60_000);
-    void rows.refresh();
+    const areFresh = [rows.refresh(), rows.arrival()];
     for (const [later, asked] of [
-      [15_000, 2],
-      [1, 3],
+      [14_000, 2],
+      [2000, 3],
+      [2000, 3],
     ]) {
-      vi.setSystemTime(Date.now() + later);
-      void rows.refresh();
+      await vi.advanceTimersByTimeAsync(later);
       expect(requests).toHaveLength(asked);
     }
-    const isFresh = rows.refresh();
+    // What dies of the return of the connection is not the last word.
+    requests[1].fail(new ErrorReply(0));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(rows.state()).toBe('loading');
     requests[2].answer([2]);
     await vi.advanceTimersByTimeAsync(10);
-    expect([await isFresh, rows.rows()]).toEqual([true, [2]]);
+    expect([await Promise.all(areFresh), rows.rows()]).toEqual([[true, true], [2]]);
   });
 
   it('asks again at a tap, but only for what has failed', async () => {

@@ -77,7 +77,7 @@ export class Loaded<T> {
     this.sources().forEach((source) => source.renew(changed));
   }
 
-  /** Asks again, quietly, for what is no longer fresh, or older than this. Tells whether all of it is fresh then. */
+  /** Asks again, quietly, for what is older than this, in milliseconds. Tells whether all of it is fresh then. */
   async refresh(age = FRESH_MS): Promise<boolean> {
     const areFresh = await Promise.all(this.sources().map((source) => source.refresh(age)));
     return areFresh.every(Boolean);
@@ -127,7 +127,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly destroyed = inject(DestroyRef);
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
-  private latest?: { query: Query; answer: Promise<unknown>; askedAt: number };
+  private latest?: { query: Query; answer: Promise<unknown>; askAgain: () => void };
   /** What the content was read from; nothing where it did not come from the server. */
   private reply?: unknown;
   private arrivedAt = 0;
@@ -169,12 +169,13 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.named.set('loading');
 
     let isRejected = false;
-    const answer = this.overlays.whileLoading(overlay, this.ask(query)).catch((failure: unknown) => {
+    const asked = repeatable(() => this.ask(query));
+    const answer = this.overlays.whileLoading(overlay, asked.answer).catch((failure: unknown) => {
       isRejected = true;
       return failure;
     });
     isQuiet ||= this.followsChange;
-    const request = { query, answer, askedAt: Date.now() };
+    const request = { query, answer, askAgain: asked.askAgain };
     this.latest = request;
     const reply = await answer;
     if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
@@ -212,10 +213,9 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override async refresh(age = FRESH_MS) {
-    const { arrivedAt, latest } = this;
-    const isLost = latest && Date.now() > latest.askedAt + LOST_MS;
-    const isOnItsWay = this.state() === 'loading' && !isLost;
-    if (Date.now() >= arrivedAt + age && !isOnItsWay) void this.repeat();
+    const oldest = Date.now() - age;
+    await this.answered();
+    if (this.state() !== 'loading' && this.arrivedAt <= oldest) void this.repeat();
     await this.answered();
     return this.isFresh();
   }
@@ -271,7 +271,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private async answered() {
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
-      await this.latest?.answer;
+      const { answer, askAgain } = this.latest!;
+      const timer = setInterval(askAgain, 1000);
+      await answer;
+      clearInterval(timer);
       await new Promise((nextTurn) => setTimeout(nextTurn));
     }
   }
@@ -288,7 +291,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private read(reply: unknown) {
     try {
-      return reply instanceof ErrorReply ? undefined : this.settings().read(reply);
+      return this.settings().read(reply);
     } catch (error) {
       this.errors.handleError(error);
       return undefined;
@@ -355,6 +358,31 @@ export function allOf(...loads: Loaded<unknown>[]): Loaded<true> {
   const state = computed(() => (['failed', 'loading', 'not asked'] as const).find(isAny) ?? 'there');
   const content = computed(() => loads.every((load) => load.value() !== undefined) || undefined);
   return new Loaded(state, content, undefined, () => loads);
+}
+
+/**
+ * What is asked for; `askAgain` does so once more where it seems lost. The first answer counts, and a failure only once all
+ * have failed.
+ */
+function repeatable(ask: () => Promise<unknown>) {
+  let askedAt = 0;
+  let open = 0;
+  let askAgain!: () => void;
+  const answer = new Promise<unknown>((take, fail) => {
+    askAgain = () => {
+      if (Date.now() < askedAt + LOST_MS) return;
+      askedAt = Date.now();
+      open++;
+      ask()
+        .then((reply) => {
+          if (reply instanceof ErrorReply) throw reply;
+          take(reply);
+        })
+        .catch((failure: unknown) => --open || fail(failure));
+    };
+  });
+  askAgain();
+  return { answer, askAgain };
 }
 
 const NO_ROWS: never[] = [];

@@ -1,4 +1,4 @@
-// By these attributes a block tells the core of itself: there no block is known by its name.
+// By these a block tells the core of itself, as a rule by an attribute: there hardly any is known by its name.
 
 /** Something may be entered here, which leaving or a new start would lose. */
 export const TAKES_ENTRIES = '[data-takes-entries]';

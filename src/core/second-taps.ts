@@ -35,7 +35,7 @@ export class SecondTaps {
   private coverEnded = 0;
   private screenEntered = 0;
 
-  /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
+  /** Whether this tap was meant for what lay here before. Has to hear of every tap that reaches the screen. */
   has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail, target }: PointerEvent): boolean {
     // A key has no place.
     if (!detail || (target as Element).closest(COVERS)) return false;

@@ -124,7 +124,7 @@ test('with the server down at the save and at the status change, one slip is mad
   company.mend(ADD);
   company.fail(STATUS, 500);
   await send(app);
-  await expect(form.locator('standing-words')).toHaveText(SEND_AGAIN);
+  await expect(form.locator('standing-words')).toContainText('It is saved. No answer told');
   await expect(form.locator('[inert] row-card')).toHaveCount(2);
 
   company.mend(STATUS);

@@ -111,6 +111,7 @@ export const NOT_SENT_YET = 'Not Sent Yet';
 export const WAITS_FOR_NOBODY = 'It is saved, but waits for nobody until the last step is done.';
 export const MAYBE_NOT_SENT = 'Perhaps Not Sent';
 export const MAYBE_WAITS_FOR_NOBODY = 'It is saved. No answer told whether it was handed on, too.';
+export const HAND_ON_AGAIN = `${MAYBE_WAITS_FOR_NOBODY} Please send it again.`;
 export const CANT_BE_SENT_LATER = 'Once you leave, it can no longer be sent.';
 export const LEAVE_ALL_THE_SAME = 'Do you want to leave all the same?';
 export const LAST_STEP_MISSING = 'Saved, but the last step is still to be done. Please try again.';

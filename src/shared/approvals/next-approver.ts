@@ -50,7 +50,7 @@ export interface NextApproverQuestion {
 export const isEmptyTable = (reply: unknown) => table(reply)?.length === 0;
 /** Counts any text as "nobody", too. Only for calls whose words for it are not known. */
 export const namesNoPeople = (reply: unknown) => typeof reply === 'string' || isEmptyTable(reply);
-const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEmptyTable(reply);
+export const saysNobody = (reply: unknown) => reply === 'No records in Details' || isEmptyTable(reply);
 
 const NO_PICK = 'Please Select Next Approver';
 

@@ -8,7 +8,7 @@ const WRONG = 'Something Went Wrong';
 const MAY_BE_TWICE = 'No answer came. It may have been saved: if you send it again, it may be there twice.';
 const LAST_STEP_MISSING = 'Saved, but the last step is still to be done. Please try again.';
 const HANDED_ON = 'It was perhaps handed on before: its list shows whom it waits for.';
-const SEND_AGAIN = 'No answer came. Please send it again: it may be saved, but not handed on yet.';
+const HAND_ON_AGAIN = 'It is saved. No answer told whether it was handed on, too. Please send it again.';
 
 /** A form with two buttons: "Submit" asks, saves and changes the status; "Draft" only saves. */
 function form() {
@@ -128,7 +128,7 @@ it('never says that the last step is missing once its answer got lost', async ()
   await submit();
   expect([flow.standing(), happened]).toEqual([
     HANDED_ON,
-    ['save', 'status', WRONG, 'status', SEND_AGAIN, 'status', WRONG],
+    ['save', 'status', WRONG, 'status', HAND_ON_AGAIN, 'status', WRONG],
   ]);
   await flow.leave();
   expect(world.question).toBe(
@@ -140,8 +140,8 @@ it.each([
   ['an error, then a refusal', [new ErrorReply(500), 0], HANDED_ON],
   ['an error each time', [new ErrorReply(500), new ErrorReply(500)], HANDED_ON],
   ['silence, then a refusal as an error', [new ErrorReply(0), new ErrorReply(400, 'Done before')], HANDED_ON],
-  ['silence, then no connection', [new ErrorReply(0), new ErrorReply(0, undefined, true)], SEND_AGAIN],
-  ['an error', [new ErrorReply(500)], SEND_AGAIN],
+  ['silence, then no connection', [new ErrorReply(0), new ErrorReply(0, undefined, true)], HAND_ON_AGAIN],
+  ['an error', [new ErrorReply(500)], HAND_ON_AGAIN],
   ['a refusal as an error', [new ErrorReply(400, 'Closed')], LAST_STEP_MISSING],
 ])('the last step answered by %s', async (_, replies, expected) => {
   const { flow, submit, world } = form();
@@ -213,7 +213,7 @@ it('sends nothing for who has left, and finishes what the server already has', a
   await submit();
   Object.assign(world, { isOpen: false, status: 1 });
   await submit();
-  expect(happened).toEqual(['save', 'status', SEND_AGAIN, 'status', 'closed']);
+  expect(happened).toEqual(['save', 'status', HAND_ON_AGAIN, 'status', 'closed']);
 });
 
 it.each([

@@ -2,6 +2,7 @@ import { computed, inject, Signal, signal } from '@angular/core';
 import {
   CANCEL,
   ERROR_MESSAGE,
+  HAND_ON_AGAIN,
   LEAVE,
   LAST_STEP_MISSING,
   LEAVE_ALL_THE_SAME,
@@ -15,7 +16,6 @@ import {
   PLEASE_UPLOAD_ALL_FILES,
   PLEASE_UPLOAD_ALL_IMAGES,
   PLEASE_WAIT,
-  SEND_AGAIN,
   STAY,
   WAITS_FOR_NOBODY,
 } from '../../constants/texts/common';
@@ -236,7 +236,7 @@ export class SaveFlow {
     }
     if (hasFailed && reply.leavesOpen()) {
       const usual = once ? LIST_WILL_SHOW : (unanswered ?? MAY_BE_TWICE);
-      const words = this.rest() ? SEND_AGAIN : usual;
+      const words = this.rest() ? HAND_ON_AGAIN : usual;
       this.doubt.set({ words, isFinal: once });
       if (!this.tellsStanding) this.screen.toast(words);
     } else {
@@ -246,7 +246,7 @@ export class SaveFlow {
       const isUnsent = hasFailed && reply.isUnsent;
       const mayBeDone = this.doubt() || (hasFailed && reply.status >= 500);
       if (this.rest() && mayBeDone && !isUnsent)
-        this.doubt.set({ words: this.doubt() ? PERHAPS_HANDED_ON : SEND_AGAIN });
+        this.doubt.set({ words: this.doubt() ? PERHAPS_HANDED_ON : HAND_ON_AGAIN });
     }
     throw new Stop();
   }
