@@ -84,7 +84,8 @@ export class MyApp {
 
   /** The user, his rights, and the lists in which forms look names up. */
   private readAnew() {
-    this.readAt = Date.now();
+    // Without a connection it is made up for as soon as that comes.
+    if (navigator.onLine) this.readAt = Date.now();
     void this.updateUser();
     void this.lookUpLists.refresh();
   }
@@ -125,8 +126,6 @@ export class MyApp {
       PlayerId: null,
       PostToken: null,
     });
-    // What has not arrived for want of a connection is made up for with the next return.
-    if (reply instanceof ErrorReply && !reply.status) this.readAt = 0;
     if (!this.session.isStill(stored)) return;
 
     const current = userIn(reply);

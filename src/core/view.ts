@@ -1,6 +1,6 @@
 /** Runs whenever the app comes back into sight, or its connection comes. Returns what ends that. */
-export function whenBack(work: () => void): () => void {
-  const resume = () => document.hidden || work();
+export function whenBack(work: (event: Event) => void): () => void {
+  const resume = (event: Event) => document.hidden || work(event);
   document.addEventListener('visibilitychange', resume);
   window.addEventListener('online', resume);
   return () => {
@@ -13,12 +13,12 @@ export function whenBack(work: () => void): () => void {
  * Runs whenever this element comes into view, with its screen or from under another one, and whenever the app is back while
  * it is in view. Returns what ends that.
  */
-export function whenInView(element: HTMLElement, work: () => void): () => void {
-  const enter = ({ target }: Event) => {
-    if ((target as Node).contains(element)) work();
+export function whenInView(element: HTMLElement, work: (event: Event) => void): () => void {
+  const enter = (event: Event) => {
+    if ((event.target as Node).contains(element)) work(event);
   };
   document.addEventListener('ionViewWillEnter', enter, true);
-  const stopWaiting = whenBack(() => element.closest('.ion-page-hidden') || work());
+  const stopWaiting = whenBack((event) => element.closest('.ion-page-hidden') || work(event));
   return () => {
     document.removeEventListener('ionViewWillEnter', enter, true);
     stopWaiting();

@@ -59,7 +59,11 @@ test('nobody approves an order that was corrected or decided while it stood open
   const [order, other] = ['PO/2026/0118', 'PO/2026/0121'].map((code) => transaction(company, code));
   const passMinutes = async (minutes: number) => page.clock.setFixedTime(Date.now() + minutes * 60_000);
   await app.signIn('approver', 'purchaseOrderApprovals');
-  await card(list, order.TransactionCode).click();
+  // The connection comes while the order is still sliding in.
+  await card(list, order.TransactionCode).evaluate((element: HTMLElement) => {
+    element.click();
+    window.dispatchEvent(new Event('online'));
+  });
   await remarks.fill('As agreed by phone');
 
   order.fields.NetPoAmt = 11598456;

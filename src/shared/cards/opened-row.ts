@@ -26,7 +26,7 @@ export class OpenedRow<Row> {
   ) {
     const bus = inject(EventBus);
     const endings = [
-      whenInView(list, () => this.comeBack()),
+      whenInView(list, (event) => this.comeBack(event)),
       bus.subscribe(SERVER_CHANGED, (sender) => {
         if (!sender.contains(list)) load().renew(this.row as object);
       }),
@@ -54,8 +54,9 @@ export class OpenedRow<Row> {
   }
 
   /** Beside fields, or with some in them, the rows are part of what is being entered. */
-  private comeBack() {
-    this.row = undefined;
+  private comeBack({ type }: Event) {
+    // While the app comes back, the opened screen may still be sliding in over the list.
+    if (type === 'ionViewWillEnter') this.row = undefined;
     const entries = this.list.closest('.ion-page')?.querySelectorAll(TAKES_ENTRIES) ?? [];
     if ([...entries].every((entry) => entry.contains(this.list))) void this.load().refresh();
   }

@@ -142,6 +142,7 @@ it.each([
   ['silence, then a refusal as an error', [new ErrorReply(0), new ErrorReply(400, 'Done before')], HANDED_ON],
   ['silence, then no connection', [new ErrorReply(0), new ErrorReply(0, undefined, true)], HAND_ON_AGAIN],
   ['an error', [new ErrorReply(500)], HAND_ON_AGAIN],
+  ['a server that is down', [new ErrorReply(503), new ErrorReply(503)], LAST_STEP_MISSING],
   ['a refusal as an error', [new ErrorReply(400, 'Closed')], LAST_STEP_MISSING],
 ])('the last step answered by %s', async (_, replies, expected) => {
   const { flow, submit, world } = form();

@@ -68,6 +68,9 @@ interface Doubt {
   isFinal?: boolean;
 }
 
+/** With this status a server tells that it takes no requests now. */
+const BEING_MAINTAINED = 503;
+
 const GAP = '.ng-invalid:not(:has(.ng-invalid))';
 const WAITING_FILE = 'file-line.unsent';
 /** What these complaints are about is the same in every form. */
@@ -243,9 +246,9 @@ export class SaveFlow {
       if (hasFailed) this.screen.toast(wordsOf(reply));
       else refused(wordsOf(reply), reply);
       // An error may come after the last step was done. Then the next try is refused: that settles nothing.
-      const isUnsent = hasFailed && reply.isUnsent;
       const mayBeDone = this.doubt() || (hasFailed && reply.status >= 500);
-      if (this.rest() && mayBeDone && !isUnsent)
+      const wasTried = !hasFailed || !(reply.isUnsent || reply.status === BEING_MAINTAINED);
+      if (this.rest() && mayBeDone && wasTried)
         this.doubt.set({ words: this.doubt() ? PERHAPS_HANDED_ON : HAND_ON_AGAIN });
     }
     throw new Stop();

@@ -142,7 +142,8 @@ export default class IndentReconilationApprovalDetail implements OnInit {
 
   protected tick(line: IndentReconciliationLine, isSettled: boolean) {
     line.ReconcileFlag = Number(isSettled);
-    this.ticks.set(String(line.ID), line.ReconcileFlag);
+    // One that is taken back must not hide what a colleague ticks.
+    if (!this.ticks.delete(String(line.ID))) this.ticks.set(String(line.ID), line.ReconcileFlag);
   }
 
   /** A copy: ticks must not change what the server has sent. */
