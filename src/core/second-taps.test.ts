@@ -65,12 +65,12 @@ it('takes a touch on a cover for none, and counts from its end', () => {
   expect(touches(taps, 3200, 5099, 5100)).toEqual([true, true, false]);
 });
 
-it('lets nothing be decided anywhere just as a cover goes', () => {
+it.each(['uncover', 'enter'] as const)('lets nothing be decided anywhere just after "%s"', (change) => {
   const taps = new SecondTaps();
   draw('<button class="under" data-final></button>');
   lies('card');
   touches(taps, 0);
-  taps.uncover(3000);
+  taps[change](3000);
   lies('under');
   expect([3499, 3500].map((time) => touch(taps, time, 300))).toEqual([true, false]);
 });
@@ -86,7 +86,7 @@ it('counts from the entry of a screen that comes late', () => {
   expect(touches(taps, 3100, 4999, 5000)).toEqual([true, true, false]);
 });
 
-it.each(['<ion-nav class="under"></ion-nav>', '<p class="under" aria-hidden="true"></p>'])(
+it.each(['<ion-nav class="under"></ion-nav>', '<p class="card place under"></p>'])(
   'takes a touch for nothing on %s',
   (html) => {
     const taps = new SecondTaps();

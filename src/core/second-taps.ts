@@ -11,7 +11,7 @@ const NEAR = 30;
 
 const CONTROL = 'a, button, ion-button, ion-item, ion-checkbox, ion-radio, label, .tappable';
 /** Nothing can be meant here: a screen is sliding in, or a card is on its way. */
-const NOTHING = 'ion-nav, [aria-hidden=true]';
+const NOTHING = 'ion-nav, .place';
 
 /** The last tap that counted. */
 interface Meant {
@@ -68,8 +68,8 @@ export class SecondTaps {
     if (!meant || control === meant.control) return false;
     const since = (...times: number[]) => at - Math.max(coverEnded, ...times);
     const final = control?.closest(FINAL);
-    // Who taps on while he waits may do so anywhere.
-    if (final && since() < SOON_MS) return true;
+    // Who taps on while he waits, or while a screen slides away, may do so anywhere.
+    if (final && since(screenEntered) < SOON_MS) return true;
     const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
     if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
     if (!final) return since(meant.at) < SOON_MS;
