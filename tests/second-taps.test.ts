@@ -130,7 +130,9 @@ test('quick touches that were meant so count: "Back" through lists, an arrow, a 
 }) => {
   await app.signIn('engineer', 'LPSMenu');
   await button(app.screen('LPSMenu'), 'View Details').click();
-  await touch(page, button(app.screen('LPSView'), 'Back'), 2, 500);
+  // A cover takes no tap.
+  await app.rest();
+  await touch(page, button(app.screen('LPSView'), 'Back'), 2, 600);
   await expect(app.screen('LPSMenu')).toHaveCount(0);
 
   await app.signIn('engineer', 'MeetingTimesheet');

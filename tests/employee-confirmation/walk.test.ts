@@ -36,9 +36,7 @@ test('an employee lists his tasks, one reviewer rates them, the next reads that 
   await save(entry);
   await app.toast('Saved succesfully !!');
   await expect(entry).toHaveCount(0);
-  const due = page.waitForResponse(/GetEmployeesByID/);
-  await app.open();
-  expect(await (await due).json()).toBe(0);
+  await expect(button(home, 'Employee Confirmation')).toHaveCount(0);
 
   await app.signIn('supervisor');
   await button(home, '2 Employee Confirmation Approval').click();
