@@ -149,7 +149,7 @@ describe('what needs a load', () => {
     for (const [later, asked] of [
       [14_000, 2],
       [2000, 3],
-      [2000, 3],
+      [30_000, 3],
     ]) {
       await vi.advanceTimersByTimeAsync(later);
       expect(requests).toHaveLength(asked);
@@ -161,6 +161,19 @@ describe('what needs a load', () => {
     requests[2].answer([2]);
     await vi.advanceTimersByTimeAsync(10);
     expect([await Promise.all(areFresh), rows.rows()]).toEqual([[true, true], [2]]);
+  });
+
+  it('asks once for all who have waited for an answer that failed', async () => {
+    vi.useFakeTimers();
+    const { rows, requests } = screenWith();
+    void rows.load(1);
+    for (let i = 0; i < 3; i++) void rows.refresh();
+    requests[0].fail(new ErrorReply(0));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(requests).toHaveLength(2);
+    requests[1].fail(new ErrorReply(0));
+    await vi.advanceTimersByTimeAsync(10);
+    expect([rows.state(), requests.length]).toEqual(['failed', 2]);
   });
 
   it('asks again at a tap, but only for what has failed', async () => {

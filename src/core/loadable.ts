@@ -213,9 +213,11 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   }
 
   override async refresh(age = FRESH_MS) {
+    const { latest } = this;
     const oldest = Date.now() - age;
     await this.answered();
-    if (this.state() !== 'loading' && this.arrivedAt <= oldest) void this.repeat();
+    // Of all that have waited for one answer, one asks anew.
+    if (latest === this.latest && this.arrivedAt <= oldest) void this.repeat();
     await this.answered();
     return this.isFresh();
   }
@@ -271,9 +273,10 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private async answered() {
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
-      const { answer, askAgain } = this.latest!;
-      const timer = setInterval(askAgain, 1000);
-      await answer;
+      const latest = this.latest!;
+      const isAwaited = () => latest === this.latest && !this.destroyed.destroyed;
+      const timer = setInterval(() => isAwaited() && latest.askAgain(), 1000);
+      await latest.answer;
       clearInterval(timer);
       await new Promise((nextTurn) => setTimeout(nextTurn));
     }
@@ -361,17 +364,16 @@ export function allOf(...loads: Loaded<unknown>[]): Loaded<true> {
 }
 
 /**
- * What is asked for; `askAgain` does so once more where it seems lost. The first answer counts, and a failure only once all
- * have failed.
+ * What is asked for; `askAgain` does so a second time where the first one seems lost, but no third one: a server may hang.
+ * The first answer counts, and a failure only once both have failed.
  */
 function repeatable(ask: () => Promise<unknown>) {
-  let askedAt = 0;
+  const askedAt = Date.now();
   let open = 0;
+  let mayRepeat = true;
   let askAgain!: () => void;
   const answer = new Promise<unknown>((take, fail) => {
-    askAgain = () => {
-      if (Date.now() < askedAt + LOST_MS) return;
-      askedAt = Date.now();
+    const send = () => {
       open++;
       ask()
         .then((reply) => {
@@ -380,8 +382,13 @@ function repeatable(ask: () => Promise<unknown>) {
         })
         .catch((failure: unknown) => --open || fail(failure));
     };
+    send();
+    askAgain = () => {
+      if (!mayRepeat || Date.now() < askedAt + LOST_MS) return;
+      mayRepeat = false;
+      send();
+    };
   });
-  askAgain();
   return { answer, askAgain };
 }
 

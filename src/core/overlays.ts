@@ -50,8 +50,9 @@ export class Overlays {
     // A tap, or the return key, may come before the cover or the question is drawn, and reaches under it.
     const keepOut = (event: Event) => {
       if (!event.isTrusted) return;
-      const isKept = this.takesNoTap() || (event.type === 'click' && secondTaps.has(event as PointerEvent));
-      if (!isKept) return;
+      const isCovered = this.takesNoTap();
+      const isSecond = event.type === 'click' && secondTaps.has(event as PointerEvent, isCovered);
+      if (!isCovered && !isSecond) return;
       event.preventDefault();
       event.stopImmediatePropagation();
     };

@@ -9,7 +9,7 @@ beforeEach(() => void (document.elementFromPoint = () => lying));
 
 function touch(taps: SecondTaps, timeStamp: number, clientX = 50) {
   const event = { clientX, clientY: 50, timeStamp, pointerType: 'touch', detail: 1, target: lying };
-  return taps.has(event as unknown as PointerEvent);
+  return taps.has(event as unknown as PointerEvent, false);
 }
 
 /** Touches the same place at these milliseconds, and tells which of the touches were meant for what lay there before. */
@@ -65,14 +65,20 @@ it('takes a touch on a cover for none, and counts from its end', () => {
   expect(touches(taps, 3200, 5099, 5100)).toEqual([true, true, false]);
 });
 
-it.each(['uncover', 'enter'] as const)('lets nothing be decided anywhere just after "%s"', (change) => {
+it.each([
+  ['who taps on', 2900, 3499, true],
+  ['who taps on', 2900, 3500, false],
+  ['who has waited', 0, 3100, false],
+])('just after a cover, lets %s (at %i and %i) decide nothing anywhere: %s', (_, last, next, isSecond) => {
   const taps = new SecondTaps();
-  draw('<button class="under" data-final></button>');
+  draw('<p data-covers class="cover"></p><button class="under" data-final></button>');
   lies('card');
   touches(taps, 0);
-  taps[change](3000);
+  lies('cover');
+  touch(taps, last, 300);
+  taps.uncover(3000);
   lies('under');
-  expect([3499, 3500].map((time) => touch(taps, time, 300))).toEqual([true, false]);
+  expect(touch(taps, next, 300)).toBe(isSecond);
 });
 
 it('counts from the entry of a screen that comes late', () => {

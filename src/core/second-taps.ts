@@ -29,21 +29,24 @@ interface Meant {
  */
 export class SecondTaps {
   private meant?: Meant;
-  /** When the finger last came down, also for a second tap. */
+  /** When the finger last came down, also for a second tap or on a cover. */
   private latest = 0;
   /** What lies under a cover is unseen: all times run from its end. */
   private coverEnded = 0;
   private screenEntered = 0;
 
-  /** Whether this tap was meant for what lay here before. Has to hear of every tap that reaches the screen. */
-  has({ clientX: x, clientY: y, timeStamp: at, pointerType, detail, target }: PointerEvent): boolean {
+  /** Whether this tap was meant for what lay here before. Has to hear of every tap. */
+  has(tap: PointerEvent, isCovered: boolean): boolean {
+    const { clientX: x, clientY: y, timeStamp: at, pointerType, detail, target } = tap;
     // A key has no place.
-    if (!detail || (target as Element).closest(COVERS)) return false;
+    if (!detail) return false;
+    const isUnseen = isCovered || !!(target as Element).closest(COVERS);
     const control = controlAt(x, y);
     // A mouse clicks twice by intent as a rule.
-    const isSecond = (pointerType !== 'mouse' || detail > 1) && this.comesTooSoon(x, y, at, control);
+    const mayBeSecond = !isUnseen && (pointerType !== 'mouse' || detail > 1);
+    const isSecond = mayBeSecond && this.comesTooSoon(x, y, at, control);
     this.latest = at;
-    if (!isSecond && !control?.matches(NOTHING))
+    if (!isUnseen && !isSecond && !control?.matches(NOTHING))
       this.meant = { x, y, control, at, known: new WeakSet(document.querySelectorAll(FINAL)) };
     return isSecond;
   }
@@ -69,7 +72,7 @@ export class SecondTaps {
     const since = (...times: number[]) => at - Math.max(coverEnded, ...times);
     const final = control?.closest(FINAL);
     // Who taps on while he waits, or while a screen slides away, may do so anywhere.
-    if (final && since(screenEntered) < SOON_MS) return true;
+    if (final && since(screenEntered) < SOON_MS && at - latest < PAUSE_MS) return true;
     const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
     if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
     if (!final) return since(meant.at) < SOON_MS;
