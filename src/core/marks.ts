@@ -1,4 +1,4 @@
-// By these a block tells the core of itself, as a rule by an attribute: there hardly any is known by its name.
+// By these a block tells the core of itself: nearly all are attributes, so that hardly any is known by its name there.
 
 /** Something may be entered here, which leaving or a new start would lose. */
 export const TAKES_ENTRIES = '[data-takes-entries]';

@@ -82,7 +82,10 @@ export function screenScope(name: ScreenName) {
     /** Removes every handler of a topic, other screens' included. */
     silence: (topic: Topic) => bus.unsubscribe(topic),
 
-    /** Runs whenever the screen comes back into view, from one that covered it or with the whole app, and when the connection comes. */
+    /**
+     * Runs whenever the screen comes back into view, from one that covered it or with the whole app, and in view when the
+     * connection comes.
+     */
     onReturn: (work: () => void) => {
       let hasEntered = false;
       const enter = () => {
