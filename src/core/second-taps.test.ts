@@ -68,7 +68,8 @@ it('takes a touch on a cover for none, and counts from its end', () => {
 it.each([
   ['who taps on', 2900, 3499, true],
   ['who taps on', 2900, 3500, false],
-  ['who has waited', 0, 3100, false],
+  ['who has waited', 0, 3249, true],
+  ['who has waited', 0, 3250, false],
 ])('just after a cover, lets %s (at %i and %i) decide nothing anywhere: %s', (_, last, next, isSecond) => {
   const taps = new SecondTaps();
   draw('<p data-covers class="cover"></p><button class="under" data-final></button>');

@@ -6,6 +6,8 @@ const SOON_MS = 500;
 const SOON_FOR_FINAL_MS = 2000;
 /** Who has uncovered that, and not opened it, knows it: so long without a tap there is enough. */
 const PAUSE_MS = 1000;
+/** Nobody sees something new and touches it sooner. */
+const REACTION_MS = 250;
 /** So far from it, in pixels, a finger comes down that means the same place. */
 const NEAR = 30;
 
@@ -72,7 +74,8 @@ export class SecondTaps {
     const since = (...times: number[]) => at - Math.max(coverEnded, ...times);
     const final = control?.closest(FINAL);
     // Who taps on while he waits, or while a screen slides away, may do so anywhere.
-    if (final && since(screenEntered) < SOON_MS && at - latest < PAUSE_MS) return true;
+    const unseenFor = at - latest < PAUSE_MS ? SOON_MS : REACTION_MS;
+    if (final && since(screenEntered) < unseenFor) return true;
     const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
     if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
     if (!final) return since(meant.at) < SOON_MS;
