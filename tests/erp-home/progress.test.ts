@@ -17,9 +17,8 @@ test('progress status shows each activity, block by block', async ({ app, compan
   const chart = screen.locator('canvas');
   await expect(heading('Excavation')).toBeInViewport();
   await expect(screen.getByText('All blocks are on-time')).toHaveCount(1);
-  expect(company.calls('Common/GetProjectsByCompanywiseAndPagewiseUserID')[0].path).toMatch(
-    '/1/8/2/undefined',
-  );
+  const asked = () => company.calls('Common/GetProjectsByCompanywiseAndPagewiseUserID')[0]?.path ?? '';
+  await expect.poll(asked).toMatch('/1/8/2/undefined');
 
   const activity = screen.getByRole('button', { name: 'Waterproofing' });
   await activity.click();
