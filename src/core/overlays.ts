@@ -60,9 +60,9 @@ export class Overlays {
     document.addEventListener('submit', keepOut, { capture: true });
     document.addEventListener('input', () => secondTaps.forget(), true);
     document.addEventListener('ionViewWillEnter', ({ timeStamp }) => secondTaps.enter(timeStamp), true);
-    const isCovered = computed(() => this.waiting().length > 0);
+    const hasCover = computed(() => this.waiting().length > 0);
     afterRenderEffect(() => {
-      if (!isCovered()) secondTaps.uncover(performance.now());
+      if (!hasCover()) secondTaps.uncover(performance.now());
     });
   }
 

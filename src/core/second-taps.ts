@@ -42,6 +42,7 @@ export class SecondTaps {
     const { clientX: x, clientY: y, timeStamp: at, pointerType, detail, target } = tap;
     // A key has no place.
     if (!detail) return false;
+    // A cover that has ended is drawn for a moment longer.
     const isUnseen = isCovered || !!(target as Element).closest(COVERS);
     const control = controlAt(x, y);
     // A mouse clicks twice by intent as a rule.

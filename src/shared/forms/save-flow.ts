@@ -239,19 +239,23 @@ export class SaveFlow {
     }
     if (hasFailed && reply.leavesOpen()) {
       const usual = once ? LIST_WILL_SHOW : (unanswered ?? MAY_BE_TWICE);
-      const words = this.rest() ? HAND_ON_AGAIN : usual;
-      this.doubt.set({ words, isFinal: once });
-      if (!this.tellsStanding) this.screen.toast(words);
+      const told = this.rest() ? HAND_ON_AGAIN : usual;
+      this.doubt.set({ words: told, isFinal: once });
+      if (!this.tellsStanding) this.screen.toast(told);
     } else {
       if (hasFailed) this.screen.toast(wordsOf(reply));
       else refused(wordsOf(reply), reply);
-      // An error may come after the last step was done. Then the next try is refused: that settles nothing.
-      const mayBeDone = this.doubt() || (hasFailed && reply.status >= 500);
-      const wasTried = !hasFailed || !(reply.isUnsent || reply.status === BEING_MAINTAINED);
-      if (this.rest() && mayBeDone && wasTried)
-        this.doubt.set({ words: this.doubt() ? PERHAPS_HANDED_ON : HAND_ON_AGAIN });
+      if (this.rest()) this.doubtLastStep(hasFailed ? reply : undefined);
     }
     throw new Stop();
+  }
+
+  /** An error may come after the last step was done. Then the next try is refused, which settles nothing. */
+  private doubtLastStep(error?: ErrorReply) {
+    const wasTried = !error?.isUnsent && error?.status !== BEING_MAINTAINED;
+    if (!wasTried) return;
+    if (this.doubt()) this.doubt.set({ words: PERHAPS_HANDED_ON });
+    else if (error && error.status >= 500) this.doubt.set({ words: HAND_ON_AGAIN });
   }
 
   /**
