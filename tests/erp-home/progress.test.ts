@@ -53,6 +53,7 @@ test('figures of a project that is no longer chosen are dropped', async ({ app, 
   await app.signIn('approver', 'ActivityDelaySnapshot');
   const screen = app.screen('ActivityDelaySnapshot');
   await expect.poll(() => company.calls(action).length).toBe(1);
+  await expect(chosen(screen, 'Select Project')).toContainText('Lakeview Towers');
 
   // The waiting text covers the choice, which may still have been open.
   await screen.locator('ion-select').dispatchEvent('click');
