@@ -93,6 +93,7 @@ async function walkTwice(phone: Phone, taps: Tap[]) {
   const walk = async () => {
     const times = await repeat(taps.length, (i) => timeOfTap(page, taps[i]));
     for (const { opens } of taps.toReversed()) {
+      await page.waitForTimeout(GLANCE);
       await page.locator(screen(opens)).getByRole('button', { name: 'Back' }).tap();
       await page.locator(screen(opens)).waitFor({ state: 'detached' });
     }

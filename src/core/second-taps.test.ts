@@ -21,7 +21,8 @@ const FORM = '<i data-takes-entries></i>';
 it.each([
   ['a button', '<button class="under"></button>', 500],
   ['what decides', '<p data-final><button class="under"></button></p>', 2000],
-  ["an alert's button", '<ion-alert><button class="alert-button under"></button></ion-alert>', 2000],
+  ["an alert's button", '<ion-alert><button class="alert-button under"></button></ion-alert>', 1000],
+  ['the ground behind an alert', '<ion-alert><ion-backdrop class="under"></ion-backdrop></ion-alert>', 1000],
   ["an alert's choice", '<ion-alert><button class="under"></button></ion-alert>', 500],
   ['"Back"', `<ion-nav><p>${FORM}</p><p>${BACK}</p></ion-nav>`, 500],
   ['"Back" of a form', `<ion-nav><p>${BACK}${FORM}</p></ion-nav>`, 2000],
@@ -66,8 +67,8 @@ it('takes a touch on a cover for none, and counts from its end', () => {
 });
 
 it.each([
-  ['who taps on', 2900, 3499, true],
-  ['who taps on', 2900, 3500, false],
+  ['who taps on', 2900, 3899, true],
+  ['who taps on', 2900, 3900, false],
   ['who has waited', 0, 3249, true],
   ['who has waited', 0, 3250, false],
 ])('just after a cover, lets %s (at %i and %i) decide nothing anywhere: %s', (_, last, next, isSecond) => {
@@ -80,6 +81,30 @@ it.each([
   taps.uncover(3000);
   lies('under');
   expect(touch(taps, next, 300)).toBe(isSecond);
+});
+
+it('lets who goes on tapping send nothing twice before he can have read why he should', () => {
+  const taps = new SecondTaps();
+  draw('<button class="under" data-final></button><p data-covers class="cover"></p>');
+  lies('under');
+  touches(taps, 0);
+  lies('cover');
+  touches(taps, 600);
+  taps.uncover(1000);
+  lies('under');
+  expect(touches(taps, 1200, 1800, 2400, 2999, 3000)).toEqual([true, true, true, true, false]);
+});
+
+it('takes no touch beside a button for the last tap', () => {
+  const taps = new SecondTaps();
+  draw('<p class="ground"></p>');
+  lies('card');
+  touches(taps, 0);
+  lies('ground');
+  touches(taps, 600);
+  draw('<button class="under" data-final></button>');
+  lies('under');
+  expect(touches(taps, 1200, 1999, 2000)).toEqual([true, true, false]);
 });
 
 it('counts from the entry of a screen that comes late', () => {

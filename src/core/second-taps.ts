@@ -1,25 +1,27 @@
-import { COVERS, FINAL } from './marks';
+import { COVERS, FINAL, QUESTION } from './marks';
 
 /** So long after a tap nothing else that lies there by then takes the next one. */
 const SOON_MS = 500;
 /** The same for what can't be taken back. */
 const SOON_FOR_FINAL_MS = 2000;
-/** Who has uncovered that, and not opened it, knows it: so long without a tap there is enough. */
+/** Who has touched nothing for so long has looked at what lies there. */
 const PAUSE_MS = 1000;
 /** Nobody sees something new and touches it sooner. */
 const REACTION_MS = 250;
 /** So far from it, in pixels, a finger comes down that means the same place. */
-const NEAR = 30;
+const NEAR = 45;
 
-const CONTROL = 'a, button, ion-button, ion-item, ion-checkbox, ion-radio, label, .tappable';
-/** Nothing can be meant here: a screen is sliding in, or a card is on its way. */
-const NOTHING = 'ion-nav, .place';
+const CONTROL =
+  'a, button, input, ion-button, ion-checkbox, ion-datetime, ion-fab-button, ion-item, ion-radio, ' +
+  'ion-segment-button, ion-select, ion-toggle, label, textarea, .tappable';
+/** Beside what lies above a screen: a touch there closes it. */
+const GROUND = 'ion-backdrop, ion-modal, ion-popover';
 
 /** The last tap that counted. */
 interface Meant {
   x: number;
   y: number;
-  control?: Element;
+  control: Element;
   at: number;
   /** All that can't be taken back, and was there by then. */
   known: WeakSet<Element>;
@@ -31,8 +33,10 @@ interface Meant {
  */
 export class SecondTaps {
   private meant?: Meant;
-  /** When the finger last came down, also for a second tap or on a cover. */
+  /** When the finger last came down, on whatever. */
   private latest = 0;
+  /** The user has touched what he can't have seen, and has not paused since: he may do so again, anywhere. */
+  private isRestless = false;
   /** What lies under a cover is unseen: all times run from its end. */
   private coverEnded = 0;
   private screenEntered = 0;
@@ -43,13 +47,15 @@ export class SecondTaps {
     // A key has no place.
     if (!detail) return false;
     // A cover that has ended is drawn for a moment longer.
-    const isUnseen = isCovered || !!(target as Element).closest(COVERS);
-    const control = controlAt(x, y);
+    const isUnderCover = isCovered || !!(target as Element).closest(COVERS);
+    const isUnseen = isUnderCover || at - Math.max(this.coverEnded, this.screenEntered) < REACTION_MS;
     // A mouse clicks twice by intent as a rule.
-    const mayBeSecond = !isUnseen && (pointerType !== 'mouse' || detail > 1);
-    const isSecond = mayBeSecond && this.comesTooSoon(x, y, at, control);
+    const mayBeSecond = pointerType !== 'mouse' || detail > 1;
+    this.isRestless = mayBeSecond && (isUnseen || (this.isRestless && at - this.latest < PAUSE_MS));
+    const control = isUnderCover ? undefined : controlAt(x, y);
+    const isSecond = !!control && mayBeSecond && this.comesTooSoon(x, y, at, control);
     this.latest = at;
-    if (!isUnseen && !isSecond && !control?.matches(NOTHING))
+    if (control && !isSecond)
       this.meant = { x, y, control, at, known: new WeakSet(document.querySelectorAll(FINAL)) };
     return isSecond;
   }
@@ -57,6 +63,7 @@ export class SecondTaps {
   /** Who types has seen what lies there. */
   forget() {
     this.meant = undefined;
+    this.isRestless = false;
   }
 
   /** A cover has gone, and the user sees what has come meanwhile. */
@@ -69,23 +76,24 @@ export class SecondTaps {
     this.screenEntered = now;
   }
 
-  private comesTooSoon(x: number, y: number, at: number, control?: Element): boolean {
+  private comesTooSoon(x: number, y: number, at: number, control: Element): boolean {
     const { meant, latest, coverEnded, screenEntered } = this;
-    if (!meant || control === meant.control) return false;
     const since = (...times: number[]) => at - Math.max(coverEnded, ...times);
-    const final = control?.closest(FINAL);
-    // Who taps on while he waits, or while a screen slides away, may do so anywhere.
-    const unseenFor = at - latest < PAUSE_MS ? SOON_MS : REACTION_MS;
-    if (final && since(screenEntered) < unseenFor) return true;
+    const final = control.closest(FINAL);
+    if (final && this.isRestless && since(screenEntered) < SOON_FOR_FINAL_MS) return true;
+    if (!meant || control === meant.control) return false;
     const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
     if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
     if (!final) return since(meant.at) < SOON_MS;
+    // A question says itself what its buttons do.
+    if (final.matches(QUESTION) && at - latest >= PAUSE_MS) return false;
     if (!meant.known.has(final)) return since(meant.at, screenEntered) < SOON_FOR_FINAL_MS;
     return since(meant.at) < SOON_FOR_FINAL_MS && since(latest) < PAUSE_MS;
   }
 }
 
+/** The control that lies here, the ground beside a question included. */
 function controlAt(x: number, y: number) {
   const seen = document.elementFromPoint(x, y);
-  return seen?.closest(CONTROL) ?? seen ?? undefined;
+  return (seen?.matches(GROUND) ? seen : seen?.closest(CONTROL)) ?? undefined;
 }

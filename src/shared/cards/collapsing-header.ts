@@ -18,6 +18,7 @@ import { Cells, InfoCells } from './info-cells';
   `,
   styleUrl: './collapsing-header.css',
   host: {
+    class: 'tappable',
     '[class.short]': 'isShort()',
     '(click)': 'isShort.set(!isShort())',
     '(touchmove)': 'isShort.set(false)',

@@ -11,7 +11,11 @@ import { Cells, InfoCells } from './info-cells';
   imports: [AppIcon, InfoCells],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section class="card" (click)="foldsBy() === 'any tap' && toggle()">
+    <section
+      class="card"
+      [class.tappable]="foldsBy() === 'any tap'"
+      (click)="foldsBy() === 'any tap' && toggle()"
+    >
       <div class="head" (click)="$event.stopPropagation()">
         <button type="button" class="plain heading" [attr.aria-expanded]="isOpen()" (click)="toggle()">
           <app-icon [name]="isOpen() ? 'remove' : 'add'" />
