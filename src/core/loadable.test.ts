@@ -91,6 +91,28 @@ describe('a load', () => {
     expect([await last, toasts]).toEqual(['dropped', []]);
   });
 
+  it('is sent a second time, but no third one, where its answer is long due', async () => {
+    vi.useFakeTimers();
+    const { rows, requests } = screenWith();
+    void rows.load(1);
+    void rows.load(2);
+    for (const [later, asked] of [
+      [14_000, 2],
+      [2000, 3],
+      [30_000, 3],
+    ]) {
+      await vi.advanceTimersByTimeAsync(later);
+      expect(requests).toHaveLength(asked);
+    }
+    // What dies of the return of the connection is not the last word.
+    requests[1].fail(new ErrorReply(0));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(rows.state()).toBe('loading');
+    requests[2].answer([2]);
+    await vi.advanceTimersByTimeAsync(10);
+    expect(rows.rows()).toEqual([2]);
+  });
+
   it('gives each part its own state, and its failure to all', async () => {
     const { rows, answered } = screenWith();
     const parts = [1, 2].map((wanted) => rows.part((all) => all.filter((row) => row === wanted)));
@@ -138,29 +160,6 @@ describe('what needs a load', () => {
     expect(await part.arrival()).toBe(arrives);
     expect(fetch.mock.calls).toEqual(Array(asked).fill([1]));
     expect(arrived.mock.calls).toEqual(arrives ? [[[1], 1]] : []);
-  });
-
-  it('asks again for what has been on its way for long', async () => {
-    vi.useFakeTimers();
-    const { rows, requests, answered } = screenWith();
-    await answered(1, [1]);
-    vi.setSystemTime(Date.now() + 60_000);
-    const areFresh = [rows.refresh(), rows.arrival()];
-    for (const [later, asked] of [
-      [14_000, 2],
-      [2000, 3],
-      [30_000, 3],
-    ]) {
-      await vi.advanceTimersByTimeAsync(later);
-      expect(requests).toHaveLength(asked);
-    }
-    // What dies of the return of the connection is not the last word.
-    requests[1].fail(new ErrorReply(0));
-    await vi.advanceTimersByTimeAsync(10);
-    expect(rows.state()).toBe('loading');
-    requests[2].answer([2]);
-    await vi.advanceTimersByTimeAsync(10);
-    expect([await Promise.all(areFresh), rows.rows()]).toEqual([[true, true], [2]]);
   });
 
   it('asks once for all who have waited for an answer that failed', async () => {

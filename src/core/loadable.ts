@@ -11,7 +11,7 @@ const FRESH_MS = 60_000;
 /** So long may a list stand in sight before a tap on it has to wait for a newer one. */
 const OLD_MS = 10 * FRESH_MS;
 
-/** A request that is on its way for longer was lost as a rule, while the phone slept: whoever needs it asks again. */
+/** A request that is on its way for longer was lost as a rule, on a weak signal or while the phone slept. */
 const LOST_MS = 15_000;
 
 type LoadOutcome = 'there' | 'nothing there' | 'failed';
@@ -127,7 +127,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
   private readonly destroyed = inject(DestroyRef);
   private readonly errors = inject(ErrorHandler);
   private readonly overlays = inject(Overlays);
-  private latest?: { query: Query; answer: Promise<unknown>; askAgain: () => void };
+  private latest?: { query: Query; answer: Promise<unknown> };
   /** What the content was read from; nothing where it did not come from the server. */
   private reply?: unknown;
   private arrivedAt = 0;
@@ -169,16 +169,17 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
     this.named.set('loading');
 
     let isRejected = false;
-    const asked = repeatable(() => this.ask(query));
-    const answer = this.overlays.whileLoading(overlay, asked.answer).catch((failure: unknown) => {
+    const isDue = () => request === this.latest && !this.destroyed.destroyed;
+    const asked = askTwice(() => this.ask(query), isDue);
+    const answer = this.overlays.whileLoading(overlay, asked).catch((failure: unknown) => {
       isRejected = true;
       return failure;
     });
     isQuiet ||= this.followsChange;
-    const request = { query, answer, askAgain: asked.askAgain };
+    const request = { query, answer };
     this.latest = request;
     const reply = await answer;
-    if (request !== this.latest || this.destroyed.destroyed) return 'dropped';
+    if (!isDue()) return 'dropped';
     if (isQuiet && !isRejected && this.isSame(reply)) return this.keep();
     const content = isRejected ? undefined : this.read(reply);
     return content === undefined ? this.fail(reply, isQuiet) : this.take(content, reply, query, isQuiet);
@@ -273,11 +274,7 @@ export class Loadable<T, Query extends unknown[] = []> extends Loaded<T> {
 
   private async answered() {
     while (this.state() === 'loading' && !this.destroyed.destroyed) {
-      const latest = this.latest!;
-      const isAwaited = () => latest === this.latest && !this.destroyed.destroyed;
-      const timer = setInterval(() => isAwaited() && latest.askAgain(), 1000);
-      await latest.answer;
-      clearInterval(timer);
+      await this.latest!.answer;
       await new Promise((nextTurn) => setTimeout(nextTurn));
     }
   }
@@ -364,14 +361,13 @@ export function allOf(...loads: Loaded<unknown>[]): Loaded<true> {
 }
 
 /**
- * What is asked for; `askAgain` does so a second time where the first one seems lost, but no third one: a server may hang.
+ * Asks a second time where the first one seems lost and its answer is still due, but no third one: a server may hang.
  * The first answer counts, and a failure only once both have failed.
  */
-function repeatable(ask: () => Promise<unknown>) {
-  const askedAt = Date.now();
+function askTwice(ask: () => Promise<unknown>, isDue: () => boolean): Promise<unknown> {
+  const lostAt = Date.now() + LOST_MS;
   let open = 0;
-  let mayRepeat = true;
-  let askAgain!: () => void;
+  let timer: ReturnType<typeof setInterval>;
   const answer = new Promise<unknown>((take, fail) => {
     const send = () => {
       open++;
@@ -383,13 +379,14 @@ function repeatable(ask: () => Promise<unknown>) {
         .catch((failure: unknown) => --open || fail(failure));
     };
     send();
-    askAgain = () => {
-      if (!mayRepeat || Date.now() < askedAt + LOST_MS) return;
-      mayRepeat = false;
-      send();
-    };
+    // By the clock: a long timer sleeps with the phone.
+    timer = setInterval(() => {
+      if (Date.now() < lostAt) return;
+      clearInterval(timer);
+      if (isDue()) send();
+    }, 1000);
   });
-  return { answer, askAgain };
+  return answer.finally(() => clearInterval(timer));
 }
 
 const NO_ROWS: never[] = [];
