@@ -19,8 +19,8 @@ export const fingerprint = (row: object, leftOut: string[] = []): string =>
     isPlain(value) && !leftOut.includes(name) ? value : undefined,
   );
 
-/** The server reckons these anew at each call, also where nobody has changed the record that they come with. */
-const RECKONED = ['AvailableQuantity'];
+/** The server reckons these anew, at each call or each day, also where nobody has changed the record that they come with. */
+const RECKONED = ['AvailableQuantity', 'PendingDays'];
 
 /** Whether a decision on the one is a decision on the other. */
 export const isUnchanged = (row: object, now: object) =>
