@@ -4,7 +4,9 @@ import { build, bundle, install, serverAddress } from './tools.mjs';
 const [given] = process.argv.slice(2);
 const server = given && serverAddress(given);
 if (given && !server) {
-  console.error(`This is no server's address without a port or a path: ${given}`);
+  console.error(
+    `A server's address begins with https:// or http:// and has neither port nor path. This is none: ${given}`,
+  );
   process.exit(1);
 }
 

@@ -1,4 +1,4 @@
-// npm test: every check and every test. One step alone: npm test -- unit, npm test -- e2e tests/leave
+// npm test: every check and every test. One step alone: npm test -- unit src/core, npm test -- e2e tests/leave
 import { readFileSync, rmSync } from 'node:fs';
 import { browser } from './browser.mjs';
 import { build, install, isBuilt, run } from './tools.mjs';
@@ -24,7 +24,8 @@ const steps = {
   },
   unit: (args, quiet) => {
     const report = ['--reporters=json', '--reporters=default', `--output-file=${reports.unit}`];
-    return run('ng', ['test', '--no-progress', ...report, ...args], { quiet, env });
+    const chosen = args.map((arg) => (arg.startsWith('src') ? `--include=${arg}` : arg));
+    return run('ng', ['test', '--no-progress', ...report, ...chosen], { quiet, env });
   },
   build: () => (isBuilt() ? { code: 0 } : build()),
   e2e: (args) => {
