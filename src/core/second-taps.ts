@@ -84,9 +84,9 @@ export class SecondTaps {
     if (!meant || control === meant.control) return false;
     const isElsewhere = Math.hypot(x - meant.x, y - meant.y) >= NEAR;
     if (isElsewhere || controlAt(meant.x, meant.y) === meant.control) return false;
-    if (!final) return since(meant.at) < SOON_MS;
     // A question says itself what its buttons do.
-    if (final.matches(QUESTION) && at - latest >= PAUSE_MS) return false;
+    if (control.matches(QUESTION)) return since(meant.at) < SOON_FOR_FINAL_MS && at - latest < PAUSE_MS;
+    if (!final) return since(meant.at) < SOON_MS;
     if (!meant.known.has(final)) return since(meant.at, screenEntered) < SOON_FOR_FINAL_MS;
     return since(meant.at) < SOON_FOR_FINAL_MS && since(latest) < PAUSE_MS;
   }
