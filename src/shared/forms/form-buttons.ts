@@ -14,7 +14,7 @@ import { FormAction } from './save-flow';
     </ion-button>
   `,
   styles: ':host { flex: 3 1 0; }',
-  host: { 'data-final': '', '(click)': 'tap()' },
+  host: { class: 'tappable', 'data-final': '', '(click)': 'tap()' },
 })
 export class SaveButton {
   readonly does = input.required<FormAction>();
