@@ -11,6 +11,7 @@ const REACTION_MS = 250;
 /** So far from it, in pixels, a finger comes down that means the same place. */
 const NEAR = 45;
 
+/** Where a touch does something. A block that takes one anywhere on it says so by the class `tappable`. */
 const CONTROL =
   'a, button, input, ion-button, ion-checkbox, ion-datetime, ion-fab-button, ion-item, ion-radio, ' +
   'ion-segment-button, ion-select, ion-toggle, label, textarea, .tappable';
